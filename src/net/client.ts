@@ -12,6 +12,7 @@ import { getSession } from '../core/session';
 import { getIsSupportDebug, getToken } from '../core/settings';
 import { getWholeToken, getWholeTokenTemp } from '../core/tokens';
 import { parseJson, toRecord, toText } from '../core/values/json';
+import { withinTime } from '../core/withinTime';
 import { fetchTimeoutError, findStatusText, parseErrorCode } from './errorCodes';
 import { createErrorRecord } from './errorRecord';
 import { hasDots } from './path';
@@ -179,22 +180,16 @@ async function fetchInTime(
 ): Promise<HttpAnswer> {
   const limit = new AbortController();
   const ended = signal ? AbortSignal.any([signal, limit.signal]) : limit.signal;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => {
-      reject(new fetchTimeoutError('Request timed out'));
-      limit.abort();
-    }, timeout);
-  });
-  try {
-    // On Android an answer that breaks off, or is aborted, never ends by itself.
-    return await Promise.race([fetchAnswer(address, { ...request, signal: ended }), late]);
-  } catch (error) {
-    if (error instanceof fetchTimeoutError || signal?.aborted) throw error;
-    throw new TransportError(error instanceof Error ? error.message : String(error));
-  } finally {
-    clearTimeout(timer);
-  }
+  // On Android an answer that breaks off, or is aborted, never ends by itself.
+  const answer = await withinTime(fetchAnswer(address, { ...request, signal: ended }), timeout).catch(
+    (error) => {
+      if (signal?.aborted) throw error;
+      throw new TransportError(error instanceof Error ? error.message : String(error));
+    },
+  );
+  if (answer) return answer;
+  limit.abort();
+  throw new fetchTimeoutError('Request timed out');
 }
 
 /** Shows the default toast for an error status. */

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import { AppConfig } from '../../config/AppConfig';
+import { withinTime } from '../withinTime';
 
 /** One position of the phone, in WGS-84. */
 export interface LocationInfo {
@@ -10,16 +11,11 @@ export interface LocationInfo {
   address?: string;
 }
 
-const inTime = <Value>(value: Promise<Value>): Promise<Value> => {
-  let timer: ReturnType<typeof setTimeout>;
-  const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(
-      () => reject(new Error('The phone found no position in time.')),
-      AppConfig.LOCATION.TIME_OUT,
-    );
-  });
-  return Promise.race([value, timeout]).finally(() => clearTimeout(timer));
-};
+async function inTime<Value>(value: Promise<Value>): Promise<Value> {
+  const found = await withinTime(value, AppConfig.LOCATION.TIME_OUT);
+  if (found === undefined) throw new Error('The phone found no position in time.');
+  return found;
+}
 
 /** Looks up the street address on the phone. Browsers cannot do it. */
 async function findAddress(

@@ -1,6 +1,7 @@
 import { EffectActions } from '../../config/EffectActions';
 import { getSession } from '../../core/session';
 import { isSame } from '../../core/values/json';
+import { withinTime } from '../../core/withinTime';
 import { isLeftToPage } from '../../net/client';
 import type { Result } from '../../store/effects';
 import { request } from '../../store/hooks';
@@ -33,5 +34,4 @@ export function takeEarlyLive(houseId: HouseId): Answer | null {
 
 const PATIENCE = 1000;
 /** Resolves once the live values have arrived, at the latest after a second. Less urgent requests wait for it. */
-export const afterEarlyLive = (): Promise<unknown> =>
-  Promise.race([answered, new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+export const afterEarlyLive = (): Promise<unknown> => withinTime(answered, PATIENCE);

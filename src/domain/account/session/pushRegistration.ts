@@ -7,6 +7,7 @@ import { getSession } from '../../../core/session';
 import { getToken } from '../../../core/settings';
 import { readStored, StorageUtil } from '../../../core/storage';
 import { toText } from '../../../core/values/json';
+import { withinTime } from '../../../core/withinTime';
 import { post, silent } from '../../../net/client';
 
 // A stored serial means that push notifications for an account reach this phone. It is stored when the service
@@ -41,14 +42,7 @@ let last: Promise<unknown> = Promise.resolve();
 
 /** Runs the steps one after another. Otherwise the end of a former session could remove the new registration. */
 function oneByOne(step: () => Promise<void>): Promise<void> {
-  let timer: ReturnType<typeof setTimeout>;
-  const tooLong = new Promise((resolve) => {
-    timer = setTimeout(() => resolve(null), PATIENCE);
-  });
-  const turn = Promise.race([last, tooLong]).then(() => {
-    clearTimeout(timer);
-    return step();
-  });
+  const turn = withinTime(last, PATIENCE).then(step);
   last = turn.catch(() => {});
   return turn;
 }

@@ -6,6 +6,7 @@ import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForLocation,
 } from '../../../core/phone/permissions';
+import { withinTime } from '../../../core/withinTime';
 import { wait } from '../../../store/waits';
 import { PhoneCode } from './resultCodes';
 
@@ -19,14 +20,9 @@ export function checkDevicePasswordIsValidWithNull(password?: string | null, isF
 const LONGEST_CHECK_MS = 60_000;
 
 async function check(link: DeviceLink, deviceSn: string, password: string) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<undefined>((resolve) => {
-    timer = setTimeout(resolve, LONGEST_CHECK_MS);
-  });
   try {
-    return await Promise.race([link.checkPassword(deviceSn, password), tooLate]);
+    return await withinTime(link.checkPassword(deviceSn, password), LONGEST_CHECK_MS);
   } finally {
-    clearTimeout(timer);
     await link.stopPasswordCheck();
   }
 }
