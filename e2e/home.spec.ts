@@ -97,9 +97,9 @@ test('has all its texts before those of other screens load', async ({ page, clou
 
 test('shows older values without a network, and still opens the other tabs', async ({ page, cloud }) => {
   await page.clock.install({ time: AFTERNOON });
+  const menu = page.waitForResponse(/MenuPage/);
   await openLindenweg(page, cloud);
   await expect(page.getByText(/\d\sEUR$/)).toBeVisible();
-  const menu = page.waitForResponse(/MenuPage/);
   await page.clock.fastForward(5000);
   await menu;
   await page.context().setOffline(true);
