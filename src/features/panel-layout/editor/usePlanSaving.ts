@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 import { EffectActions } from '../../../config/EffectActions';
+import { HudUtil } from '../../../core/hud';
+import { i18nt } from '../../../core/i18n';
 import type { HouseId } from '../../../domain/house/model/records';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/panel-layout/model';
 import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
@@ -7,7 +9,6 @@ import { createMemory, readFailedSave, type SaveStep } from '../../../domain/pan
 import type { StoredPlan } from '../../../domain/panel-layout/storedPlan';
 import type { Result } from '../../../store/effects';
 import { useAsk } from '../../../store/hooks';
-import { saveOrConfirm } from '../../../store/saveOrConfirm';
 
 /**
  * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.
@@ -31,22 +32,23 @@ export function usePlanSaving(plantId: HouseId, edited?: ServerPhysicalLayout) {
       const { memory } = last.current;
       setFailedStep(null);
       setSaving(true);
-      const answer = await saveOrConfirm<StoredPlan | null, StoredPlan>(
-        (replaced) => {
-          if (replaced) Object.assign(memory, { known: replaced, sent: undefined });
-          return ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
-            plantId,
-            sysLayoutId: edited?.id ?? null,
-            sysLayoutLastModifiedDate: edited?.lastModifiedDate ?? null,
-            physicalList,
-            electricalList,
-            memory,
-            onStored,
-          });
-        },
-        (failed) => readFailedSave(failed).foreign,
-        edited ? 'own_layout_changed_meanwhile' : 'system_layout_exist_and_cover',
-      );
+      const send = () =>
+        ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
+          plantId,
+          sysLayoutId: edited?.id ?? null,
+          sysLayoutLastModifiedDate: edited?.lastModifiedDate ?? null,
+          physicalList,
+          electricalList,
+          memory,
+          onStored,
+        });
+      let answer = await send();
+      while (answer && readFailedSave(answer).foreign) {
+        const message = i18nt(edited ? 'own_layout_changed_meanwhile' : 'system_layout_exist_and_cover');
+        const isWanted = await HudUtil.ask({ message, confirmText: i18nt('sure') });
+        if (isWanted) Object.assign(memory, { known: readFailedSave(answer).foreign, sent: undefined });
+        answer = isWanted ? await send() : null;
+      }
       setSaving(false);
       if (answer && !answer.isSuccess) setFailedStep(readFailedSave(answer).failedStep ?? 'UNKNOWN');
       return answer;
