@@ -20,7 +20,7 @@ import { RootStore } from './store/RootStore';
 const REMEMBERED: string[] = [
   StorageKeys.API_ENVIRONMENT_KEY, StorageKeys.DATA_CENTER_KEY, StorageKeys.DATA_CENTER_USER_AREA,
   StorageKeys.LANGUAGE_SELECT, StorageKeys.DEFAULT_LANGUAGE, StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS,
-  StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, TOKENS_MOVED,
+  StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, TOKENS_MOVED, 'hasLongWords',
 ];
 
 /** Steps that run before the first screen. If one fails, its default stays in force. */
