@@ -11,7 +11,7 @@ export const getFile = (name: string, { seconds }: Picture): string => `${name}.
 const LINE_LENGTH = 110;
 
 function toRow(name: string, picture: Picture, style: Style): string {
-  const path = `../../resources/${FOLDERS[picture.only ?? style]}/${getFile(name, picture)}`;
+  const path = `@/resources/${FOLDERS[picture.only ?? style]}/${getFile(name, picture)}`;
   const row = `  ${name}: () => require('${path}'),`;
   return row.length > LINE_LENGTH ? row.replace('=> ', '=>\n    ') : row;
 }

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 import { WebSocket } from 'ws';
-import { ApiEnvironmentList, createApiInfo } from '../src/config/apiEnvironments';
+import { ApiEnvironmentList, createApiInfo } from '@/config/apiEnvironments';
 import { startServer } from './server';
 import { type Cloud, startCloud } from './testClient';
 

@@ -1,8 +1,8 @@
-import { ApiEnvironmentList, createApiInfo } from '../src/config/apiEnvironments';
-import { buildSettings } from '../src/config/buildSettings';
-import { setGlobalApi, setGlobalToken } from '../src/core/settings';
-import { type Answer, effects, type Payload, type RequestType, type Result } from '../src/store/effects';
-import type { Send } from '../src/store/finish';
+import { ApiEnvironmentList, createApiInfo } from '@/config/apiEnvironments';
+import { buildSettings } from '@/config/buildSettings';
+import { setGlobalApi, setGlobalToken } from '@/core/settings';
+import { type Answer, effects, type Payload, type RequestType, type Result } from '@/store/effects';
+import type { Send } from '@/store/finish';
 import { type PlannedAnswer, planned, seen } from './requests';
 import { startCloud } from './testClient';
 

@@ -9,7 +9,7 @@ const { REPLACED, findBrowserModule } = jest.requireActual<{
   findBrowserModule(name: string, importer: string): { type: string } | undefined;
 }>('./browserModules');
 
-const browserSvg = jest.requireActual<object>('../src/ui/icons/browserSvg');
+const browserSvg = jest.requireActual<object>('@/ui/icons/browserSvg');
 
 const root = process.cwd();
 const rows = REPLACED.flatMap(({ modules, importers }) =>

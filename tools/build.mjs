@@ -13,6 +13,7 @@ const SOURCES = [
   'app.json',
   'metro.config.js',
   'babel.config.js',
+  'tsconfig.json',
   'package-lock.json',
   'tools/build.mjs',
   'tools/browserModules.js',

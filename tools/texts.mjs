@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 
 const TABLES = ['src/i18n/en.ts', 'src/i18n/own/en.ts'];
 const ENDINGS = ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.tsx', '/index.ts'];
-const IMPORT = /(?:^(?:import|export) (?!type )[^;']*from |\brequire\()'(\.[^']+)'/gm;
+const IMPORT = /(?:^(?:import|export) (?!type )[^;']*from |\brequire\()'([.@][^']+)'/gm;
 
 /** Returns all sources that load with the first screen, by following their plain imports. */
 function collectSources(path, found = new Map()) {
@@ -12,7 +12,7 @@ function collectSources(path, found = new Map()) {
   const source = readFileSync(path, 'utf8');
   found.set(path, source);
   for (const [, name] of source.matchAll(IMPORT)) {
-    const target = join(dirname(path), name);
+    const target = name.startsWith('@/') ? join('src', name.slice(2)) : join(dirname(path), name);
     const ending = ENDINGS.find((end) => existsSync(target + end));
     if (ending) collectSources(target + ending, found);
   }

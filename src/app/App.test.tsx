@@ -1,11 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { StorageKeys } from '../config/StorageKeys';
-import * as environment from '../core/environment';
-import { nativeApp } from '../core/native/nativeApp';
-import { StorageUtil } from '../core/storage';
-import * as textSize from '../core/textSize';
-import { saveTokenToStorageAndGlobal } from '../core/tokens';
+import { StorageKeys } from '@/config/StorageKeys';
+import * as environment from '@/core/environment';
+import { nativeApp } from '@/core/native/nativeApp';
+import { StorageUtil } from '@/core/storage';
+import * as textSize from '@/core/textSize';
+import { saveTokenToStorageAndGlobal } from '@/core/tokens';
 import { App } from './App';
 import { recordError } from './errorHandler';
 import { Router } from './navigation/Router';
@@ -19,9 +19,9 @@ jest.mock('expo-notifications', () => ({}));
 jest.mock('expo-splash-screen', () => ({ hide() {} }));
 jest.mock('./navigation/Router', () => ({ Router: jest.fn() }));
 const mockRestart = jest.fn();
-jest.mock('../core/phone/restart', () => ({ restartApp: () => mockRestart() }));
+jest.mock('@/core/phone/restart', () => ({ restartApp: () => mockRestart() }));
 const mockCrash = jest.fn();
-jest.mock('../core/analytics', () => ({ addAppCrashInfo: (record: object) => mockCrash(record) }));
+jest.mock('@/core/analytics', () => ({ addAppCrashInfo: (record: object) => mockCrash(record) }));
 
 beforeEach(() => {
   mockCrash.mockClear();

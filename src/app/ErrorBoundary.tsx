@@ -1,10 +1,10 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../core/i18n';
-import { restartApp } from '../core/phone/restart';
-import { hideSplash } from '../core/phone/splash';
-import { SubmitButton } from '../ui/controls/buttons';
-import { SubText } from '../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { restartApp } from '@/core/phone/restart';
+import { hideSplash } from '@/core/phone/splash';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubText } from '@/ui/text/SubText';
 import { onFatalError, recordError } from './errorHandler';
 
 /** Shows a page with a restart button in place of a white screen after a fatal error. */

@@ -1,16 +1,16 @@
 import { lazy } from 'react';
-import { awscComponentRef, devicePasswordDialogRef, googleVerifyComponentRef } from '../core/dialogs';
-import { DialogSetView } from '../ui/overlays/DialogSetView';
-import { GlobalDialog } from '../ui/overlays/GlobalDialog';
+import { awscComponentRef, devicePasswordDialogRef, googleVerifyComponentRef } from '@/core/dialogs';
+import { DialogSetView } from '@/ui/overlays/DialogSetView';
+import { GlobalDialog } from '@/ui/overlays/GlobalDialog';
 
 const AwscTipDialogView = lazy(async () => ({
-  default: (await import('../domain/cloud/human-check/AwscTipDialogView')).AwscTipDialogView,
+  default: (await import('@/domain/cloud/human-check/AwscTipDialogView')).AwscTipDialogView,
 }));
 const GoogleVerifyDialogView = lazy(async () => ({
-  default: (await import('../domain/cloud/human-check/GoogleVerifyDialogView')).GoogleVerifyDialogView,
+  default: (await import('@/domain/cloud/human-check/GoogleVerifyDialogView')).GoogleVerifyDialogView,
 }));
 const DevicePasswordCheckDialogView = lazy(async () => ({
-  default: (await import('../domain/device/setup/DevicePasswordCheckDialogView'))
+  default: (await import('@/domain/device/setup/DevicePasswordCheckDialogView'))
     .DevicePasswordCheckDialogView,
 }));
 

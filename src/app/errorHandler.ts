@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { addAppCrashInfo } from '../core/analytics';
+import { addAppCrashInfo } from '@/core/analytics';
 
 type Listener = (error: Error) => void;
 let showFatalError: Listener = () => {};

@@ -1,10 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { EffectActions } from '../config/EffectActions';
-import { PeriodType } from '../config/enums';
-import { type Hud, hudRef } from '../core/hud';
-import { setGlobalApi } from '../core/settings';
-import { silent } from '../net/client';
-import { effects } from '../store/effects';
+import { EffectActions } from '@/config/EffectActions';
+import { PeriodType } from '@/config/enums';
+import { type Hud, hudRef } from '@/core/hud';
+import { setGlobalApi } from '@/core/settings';
+import { silent } from '@/net/client';
+import { effects } from '@/store/effects';
 import { watchLazyRequests } from './lazy/lazyRequests';
 
 const id = '1';

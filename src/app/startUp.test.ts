@@ -1,17 +1,17 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { StorageKeys } from '../config/StorageKeys';
-import { getLastValues, LAST_VALUES } from '../core/houseCache';
-import { TOKENS_MOVED } from '../core/tokens';
+import { StorageKeys } from '@/config/StorageKeys';
+import { getLastValues, LAST_VALUES } from '@/core/houseCache';
+import { TOKENS_MOVED } from '@/core/tokens';
 import { startUp } from './startUp';
 
 const mockTrips: string[] = [];
-jest.mock('../core/phone/secureStorage', () => ({
+jest.mock('@/core/phone/secureStorage', () => ({
   secureStorage: {
     load: async () => mockTrips.push('load token') && 'bearer token',
     remove: async () => mockTrips.push('remove'),
   },
 }));
-jest.mock('../domain/house/earlyLive', () => ({
+jest.mock('@/domain/house/earlyLive', () => ({
   askLiveEarly: (_dispatch: unknown, houseId: unknown) => mockTrips.push(`ask house ${houseId}`),
 }));
 jest.mock('./store/RootStore', () => ({ RootStore: { dispatch() {} } }));

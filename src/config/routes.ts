@@ -1,4 +1,4 @@
-import type { english } from '../i18n/english';
+import type { english } from '@/i18n/english';
 
 export interface Route {
   name: string;

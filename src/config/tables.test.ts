@@ -1,4 +1,4 @@
-import { en } from '../i18n/en';
+import { en } from '@/i18n/en';
 import { EffectActions } from './EffectActions';
 import { EventNameType } from './EventNameType';
 import * as enums from './enums';

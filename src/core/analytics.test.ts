@@ -1,5 +1,5 @@
-import { EventNameType } from '../config/EventNameType';
-import { StorageKeys } from '../config/StorageKeys';
+import { EventNameType } from '@/config/EventNameType';
+import { StorageKeys } from '@/config/StorageKeys';
 import { addFirebaseLogEvent } from './analytics';
 import { AppAnalysis } from './native/nativeApp';
 import { StorageUtil } from './storage';

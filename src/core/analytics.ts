@@ -1,5 +1,5 @@
-import type { EventNameType } from '../config/EventNameType';
-import { StorageKeys } from '../config/StorageKeys';
+import type { EventNameType } from '@/config/EventNameType';
+import { StorageKeys } from '@/config/StorageKeys';
 import { AppAnalysis, AppCrash } from './native/nativeApp';
 import { readStored } from './storage';
 import { isYes } from './values/json';

@@ -1,6 +1,6 @@
-import { DataCenterType } from '../config/ApiConfig';
-import type { DomainType } from '../config/apiEnvironments';
-import { StorageKeys } from '../config/StorageKeys';
+import { DataCenterType } from '@/config/ApiConfig';
+import type { DomainType } from '@/config/apiEnvironments';
+import { StorageKeys } from '@/config/StorageKeys';
 import { readStored, StorageUtil } from './storage';
 import { isRecord, toId, toRecord, toText } from './values/json';
 

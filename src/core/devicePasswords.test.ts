@@ -1,4 +1,4 @@
-import { StorageKeys } from '../config/StorageKeys';
+import { StorageKeys } from '@/config/StorageKeys';
 import { forgetDevicePasswords } from './devicePasswords';
 import { secureStorage } from './phone/secureStorage';
 import { StorageUtil } from './storage';

@@ -1,4 +1,4 @@
-import { StorageKeys } from '../config/StorageKeys';
+import { StorageKeys } from '@/config/StorageKeys';
 import { secureStorage } from './phone/secureStorage';
 import { StorageUtil } from './storage';
 

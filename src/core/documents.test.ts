@@ -2,7 +2,7 @@ import { getDeviceConfigGuideDocByLocal, getPrivacyAgreementByLocal } from './do
 import { changeLanguage } from './i18n';
 
 // The addresses are build settings.
-jest.mock('../config/documents', () => {
+jest.mock('@/config/documents', () => {
   const document = { ZH: 'zh', EN: 'en' };
   return {
     OnlineDocUrls: new Proxy(

@@ -1,5 +1,5 @@
-import { OnlineDocUrls } from '../config/documents';
-import { LanguageType } from '../config/enums';
+import { OnlineDocUrls } from '@/config/documents';
+import { LanguageType } from '@/config/enums';
 import { getCurrentLanguage } from './i18n';
 
 interface Variants {

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { ApiEnvironmentList } from '../config/apiEnvironments';
-import { StorageKeys } from '../config/StorageKeys';
+import { ApiEnvironmentList } from '@/config/apiEnvironments';
+import { StorageKeys } from '@/config/StorageKeys';
 import {
   checkDebugEnable,
   getCurrentApiEnvironment,

@@ -1,14 +1,14 @@
 import { Platform } from 'react-native';
-import { ApiConfig, DataCenterType } from '../config/ApiConfig';
+import { ApiConfig, DataCenterType } from '@/config/ApiConfig';
 import {
   type ApiEnvironment,
   ApiEnvironmentList,
   type ApiInfo,
   createApiInfo,
   type DomainType,
-} from '../config/apiEnvironments';
-import { getDemoCloud } from '../config/demoCloud';
-import { StorageKeys } from '../config/StorageKeys';
+} from '@/config/apiEnvironments';
+import { getDemoCloud } from '@/config/demoCloud';
+import { StorageKeys } from '@/config/StorageKeys';
 import { getDataCenterDomain } from './dataCenter';
 import { getCurrentLanguage, getLanguageCode4API } from './i18n';
 import { getAppFlavor } from './native/nativeApp';

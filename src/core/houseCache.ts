@@ -1,4 +1,4 @@
-import { StorageKeys } from '../config/StorageKeys';
+import { StorageKeys } from '@/config/StorageKeys';
 import { readStored, StorageUtil } from './storage';
 import { toId, toRecord, toText } from './values/json';
 

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { StorageKeys } from '../config/StorageKeys';
+import { StorageKeys } from '@/config/StorageKeys';
 import {
   getCurrentLanguage,
   getIsFollowSystemLanguage,

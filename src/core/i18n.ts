@@ -1,7 +1,7 @@
-import { AppConfig } from '../config/AppConfig';
-import { type LanguageCode, LanguageType } from '../config/enums';
-import { StorageKeys } from '../config/StorageKeys';
-import { english } from '../i18n/english';
+import { AppConfig } from '@/config/AppConfig';
+import { type LanguageCode, LanguageType } from '@/config/enums';
+import { StorageKeys } from '@/config/StorageKeys';
+import { english } from '@/i18n/english';
 import { nativeApp } from './native/nativeApp';
 import { getPhoneLanguages, nameTextLanguage } from './phone/phoneLanguages';
 import { getIsSupportDebug, setLanguage } from './settings';
@@ -15,23 +15,23 @@ type Table = Partial<Record<TextKey, string>>;
 
 /** Loads the two tables of a language: the catalogue and the app's own texts. English stays loaded as the fallback. */
 const otherLanguages: Record<Exclude<LanguageCode, 'en'>, () => Promise<Record<string, Table>[]>> = {
-  cs: () => Promise.all([import('../i18n/cs'), import('../i18n/own/cs')]),
-  de: () => Promise.all([import('../i18n/de'), import('../i18n/own/de')]),
-  es: () => Promise.all([import('../i18n/es'), import('../i18n/own/es')]),
-  fr: () => Promise.all([import('../i18n/fr'), import('../i18n/own/fr')]),
-  it: () => Promise.all([import('../i18n/it'), import('../i18n/own/it')]),
-  ja: () => Promise.all([import('../i18n/ja'), import('../i18n/own/ja')]),
-  ko: () => Promise.all([import('../i18n/ko'), import('../i18n/own/ko')]),
-  nl: () => Promise.all([import('../i18n/nl'), import('../i18n/own/nl')]),
-  pl: () => Promise.all([import('../i18n/pl'), import('../i18n/own/pl')]),
-  pt: () => Promise.all([import('../i18n/pt'), import('../i18n/own/pt')]),
-  ro: () => Promise.all([import('../i18n/ro'), import('../i18n/own/ro')]),
-  ru: () => Promise.all([import('../i18n/ru'), import('../i18n/own/ru')]),
-  sl: () => Promise.all([import('../i18n/sl'), import('../i18n/own/sl')]),
-  sv: () => Promise.all([import('../i18n/sv'), import('../i18n/own/sv')]),
-  uk: () => Promise.all([import('../i18n/uk'), import('../i18n/own/uk')]),
-  vi: () => Promise.all([import('../i18n/vi'), import('../i18n/own/vi')]),
-  zh: () => Promise.all([import('../i18n/zh'), import('../i18n/own/zh')]),
+  cs: () => Promise.all([import('@/i18n/cs'), import('@/i18n/own/cs')]),
+  de: () => Promise.all([import('@/i18n/de'), import('@/i18n/own/de')]),
+  es: () => Promise.all([import('@/i18n/es'), import('@/i18n/own/es')]),
+  fr: () => Promise.all([import('@/i18n/fr'), import('@/i18n/own/fr')]),
+  it: () => Promise.all([import('@/i18n/it'), import('@/i18n/own/it')]),
+  ja: () => Promise.all([import('@/i18n/ja'), import('@/i18n/own/ja')]),
+  ko: () => Promise.all([import('@/i18n/ko'), import('@/i18n/own/ko')]),
+  nl: () => Promise.all([import('@/i18n/nl'), import('@/i18n/own/nl')]),
+  pl: () => Promise.all([import('@/i18n/pl'), import('@/i18n/own/pl')]),
+  pt: () => Promise.all([import('@/i18n/pt'), import('@/i18n/own/pt')]),
+  ro: () => Promise.all([import('@/i18n/ro'), import('@/i18n/own/ro')]),
+  ru: () => Promise.all([import('@/i18n/ru'), import('@/i18n/own/ru')]),
+  sl: () => Promise.all([import('@/i18n/sl'), import('@/i18n/own/sl')]),
+  sv: () => Promise.all([import('@/i18n/sv'), import('@/i18n/own/sv')]),
+  uk: () => Promise.all([import('@/i18n/uk'), import('@/i18n/own/uk')]),
+  vi: () => Promise.all([import('@/i18n/vi'), import('@/i18n/own/vi')]),
+  zh: () => Promise.all([import('@/i18n/zh'), import('@/i18n/own/zh')]),
 };
 
 async function loadTable(code: LanguageCode): Promise<Table> {

@@ -1,5 +1,5 @@
-import { buildSettings } from '../config/buildSettings';
-import { ownHost } from '../config/demoCloud';
+import { buildSettings } from '@/config/buildSettings';
+import { ownHost } from '@/config/demoCloud';
 import { getGlobalApi } from './settings';
 
 const parse = (address: string): URL | null => {

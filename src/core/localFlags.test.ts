@@ -1,5 +1,5 @@
-import { FontStandardType } from '../config/enums';
-import { StorageKeys } from '../config/StorageKeys';
+import { FontStandardType } from '@/config/enums';
+import { StorageKeys } from '@/config/StorageKeys';
 import { checkIsNeedShowSystemLayoutGuide, forgetSeen, saveHasShowSystemLayoutGuide } from './localFlags';
 import { StorageUtil } from './storage';
 import {

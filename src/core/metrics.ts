@@ -1,5 +1,5 @@
 import { Dimensions, PixelRatio, Platform } from 'react-native';
-import { AppConfig } from '../config/AppConfig';
+import { AppConfig } from '@/config/AppConfig';
 import { type FontStandard, getGlobalFontType } from './settings';
 
 /** Lengths and font sizes in the code are meant for this window size, and scaled to the real one. */

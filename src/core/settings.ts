@@ -1,12 +1,12 @@
-import { AppConfig } from '../config/AppConfig';
-import type { ApiInfo } from '../config/apiEnvironments';
+import { AppConfig } from '@/config/AppConfig';
+import type { ApiInfo } from '@/config/apiEnvironments';
 import {
   DateDisplayType,
   DateFormatType,
   DecimalPointType,
   FontStandardType,
   TemperatureUnitType,
-} from '../config/enums';
+} from '@/config/enums';
 import { closeSession } from './session';
 import { type UserInterfaceStyle, UserInterfaceStyleType } from './theme/styles';
 

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { StorageKeys } from '../config/StorageKeys';
+import { StorageKeys } from '@/config/StorageKeys';
 import { getCachedDataCenterArea, getCachedDataCenterKey } from './dataCenter';
 import { getCachedHouse } from './houseCache';
 import { StorageUtil } from './storage';

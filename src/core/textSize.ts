@@ -1,5 +1,5 @@
-import { type FontStandardType, parseFontStandardType } from '../config/enums';
-import { StorageKeys } from '../config/StorageKeys';
+import { type FontStandardType, parseFontStandardType } from '@/config/enums';
+import { StorageKeys } from '@/config/StorageKeys';
 import { dueOnce } from './localFlags';
 import { readStored, StorageUtil } from './storage';
 

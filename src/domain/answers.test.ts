@@ -1,7 +1,7 @@
+import { DecimalPointType, TemperatureUnitType } from '@/config/enums';
+import { findCrash } from '@/core/testing/mutate';
+import { toRecord } from '@/core/values/json';
 import { type Cloud, startCloud } from '../../demo-cloud/testClient';
-import { DecimalPointType, TemperatureUnitType } from '../config/enums';
-import { findCrash } from '../core/testing/mutate';
-import { toRecord } from '../core/values/json';
 import {
   readMeterConfig,
   readMeterConfigStates,

@@ -1,7 +1,7 @@
+import { EffectActions } from '@/config/EffectActions';
+import { type Hud, hudRef } from '@/core/hud';
+import { connectClient } from '@/net/client';
 import { startApp } from '../../demo-cloud/testApp';
-import { EffectActions } from '../config/EffectActions';
-import { type Hud, hudRef } from '../core/hud';
-import { connectClient } from '../net/client';
 import { fetchGeeTestEnable, requestAdList } from './cloud/appApi';
 import { watchCloudEffect } from './cloud/effects';
 import { testOutsideHostIsOk } from './cloud/reachability';

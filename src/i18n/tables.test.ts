@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { locales } from '../../demo-cloud/languages';
-import type { LanguageCode } from '../config/enums';
+import type { LanguageCode } from '@/config/enums';
 import { en, type CatalogueKey } from './en';
 import { tableRules } from './testing/tableRules';
 

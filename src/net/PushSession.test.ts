@@ -1,10 +1,10 @@
 import { PushSession } from './PushSession';
 
 const mockCloud = { token: 'good' as string | null };
-jest.mock('../core/environment', () => ({
+jest.mock('@/core/environment', () => ({
   getCurrentApiInfo: async () => ({ webSocketPort: 'ws://cloud' }),
 }));
-jest.mock('../core/tokens', () => ({ getAccessToken: async () => mockCloud.token }));
+jest.mock('@/core/tokens', () => ({ getAccessToken: async () => mockCloud.token }));
 
 type Frame = { reqCode: string; param: Record<string, unknown> };
 

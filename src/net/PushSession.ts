@@ -1,14 +1,6 @@
-import { getCurrentApiInfo } from '../core/environment';
-import { getAccessToken } from '../core/tokens';
-import {
-  isRecord,
-  type JsonRecord,
-  parseJson,
-  toList,
-  toNumber,
-  toRecord,
-  toText,
-} from '../core/values/json';
+import { getCurrentApiInfo } from '@/core/environment';
+import { getAccessToken } from '@/core/tokens';
+import { isRecord, type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '@/core/values/json';
 
 const WsReqCode = {
   AUTH: 'auth',

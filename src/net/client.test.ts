@@ -1,8 +1,8 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { type Hud, hudRef } from '../core/hud';
-import { setGlobalApi, setGlobalToken, setIsSupportDebug } from '../core/settings';
-import { fromList, toList } from '../core/values/json';
+import { type Hud, hudRef } from '@/core/hud';
+import { setGlobalApi, setGlobalToken, setIsSupportDebug } from '@/core/settings';
+import { fromList, toList } from '@/core/values/json';
 import {
   type ApiLog,
   connectClient,
@@ -19,7 +19,7 @@ import {
 import { path } from './path';
 
 const mockCrash = jest.fn();
-jest.mock('../core/analytics', () => ({
+jest.mock('@/core/analytics', () => ({
   recordNonFatalException: (...record: unknown[]) => mockCrash(...record),
 }));
 

@@ -1,4 +1,4 @@
-import { i18nt, type TextKey } from '../core/i18n';
+import { i18nt, type TextKey } from '@/core/i18n';
 
 /** Message for each error name, spelt as the service sends it. Empty: no message. */
 const ErrorCode: Record<string, TextKey | ''> = {

@@ -1,4 +1,4 @@
-import { findText, i18nt, interpolate, type TextKey } from '../core/i18n';
+import { findText, i18nt, interpolate, type TextKey } from '@/core/i18n';
 import { findErrorText, findStatusText } from './errorCodes';
 
 /** Errors whose text has another key than "firmware_code_" and the error's name. */

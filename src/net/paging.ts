@@ -1,4 +1,4 @@
-import { ApiConfig } from '../config/ApiConfig';
+import { ApiConfig } from '@/config/ApiConfig';
 
 /** Page and order of a list request. */
 export interface Paging {

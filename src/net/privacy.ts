@@ -1,4 +1,4 @@
-import { parseJson } from '../core/values/json';
+import { parseJson } from '@/core/values/json';
 
 /** Removes secrets and personal data from everything that is logged or recorded. */
 const MASK = '***';

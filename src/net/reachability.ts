@@ -1,4 +1,4 @@
-import { getSession } from '../core/session';
+import { getSession } from '@/core/session';
 
 /** Addresses whose last request found no network. */
 const unreachable = new Set<string>();

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import type { JsonRecord } from '../core/values/json';
+import type { JsonRecord } from '@/core/values/json';
 import { PushSession, type PushState } from './PushSession';
 import { onNetworkBack } from './reachability';
 

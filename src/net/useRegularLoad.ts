@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { usePolling } from '../core/usePolling';
+import { usePolling } from '@/core/usePolling';
 import { useRetry } from './useRetry';
 
 /**

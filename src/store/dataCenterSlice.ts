@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { DataCenterType } from '../config/ApiConfig';
-import type { DataCenterState } from '../core/dataCenter';
+import { DataCenterType } from '@/config/ApiConfig';
+import type { DataCenterState } from '@/core/dataCenter';
 
 declare module './state' {
   interface RootState {

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ApiLog } from '../net/client';
+import type { ApiLog } from '@/net/client';
 
 declare module './state' {
   interface RootState {

@@ -1,6 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { EffectActions } from '../config/EffectActions';
-import { type Hud, hudRef } from '../core/hud';
+import { EffectActions } from '@/config/EffectActions';
+import { type Hud, hudRef } from '@/core/hud';
 import { effects, every, latest, type Result, send, success, watch, watchLazily } from './effects';
 
 const { REQUEST_HOUSE_LIST, REQUEST_EDIT_USERNAME, REQUEST_DEVICE_LIST } = EffectActions;

@@ -1,7 +1,7 @@
 import type { Middleware } from '@reduxjs/toolkit';
-import { EffectActions } from '../config/EffectActions';
-import type { LoadingViewType } from '../core/hud';
-import { getSession } from '../core/session';
+import { EffectActions } from '@/config/EffectActions';
+import type { LoadingViewType } from '@/core/hud';
+import { getSession } from '@/core/session';
 import { followWrite } from './lateWrites';
 import { inTurn } from './turns';
 import { wait } from './waits';

@@ -1,6 +1,6 @@
-import { HudUtil } from '../core/hud';
-import { i18nt, type TextKey } from '../core/i18n';
-import { silent } from '../net/client';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { silent } from '@/net/client';
 import { type Answer, type Failure, failure, type RequestType, type Result, success } from './effects';
 import { type Asked, createAsker } from './hooks';
 import { tellLateEnd } from './lateWrites';

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { Provider } from 'react-redux';
-import { EffectActions } from '../config/EffectActions';
+import { EffectActions } from '@/config/EffectActions';
 import { effects, latest, type Result, success, watch, watchLazily } from './effects';
 import { type Asker, useAsk } from './hooks';
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { getSession } from '../core/session';
+import { getSession } from '@/core/session';
 import type { Answer, Ask, Hooks, Payload, RequestType, Result } from './effects';
 import type { AppDispatch, RootState } from './state';
 

@@ -1,10 +1,10 @@
-import { HudUtil } from '../core/hud';
-import { i18nt, type TextKey } from '../core/i18n';
-import { getToken } from '../core/settings';
-import { renewShown } from '../core/useOnShow';
-import { withRemark } from '../core/values/texts';
-import { isLeftToPage } from '../net/client';
-import { findReason } from '../net/firmwareCodes';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { getToken } from '@/core/settings';
+import { renewShown } from '@/core/useOnShow';
+import { withRemark } from '@/core/values/texts';
+import { isLeftToPage } from '@/net/client';
+import { findReason } from '@/net/firmwareCodes';
 import type { Failure, FailureHooks, Result } from './effects';
 
 /** Tells the end of something that people no longer wait for, wherever they are by now. */

@@ -1,4 +1,4 @@
-import { isLeftToPage } from '../net/client';
+import { isLeftToPage } from '@/net/client';
 import type { ReadHooks } from './effects';
 
 /** For optional data: hides failures, unless the page handles them itself. */

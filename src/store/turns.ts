@@ -1,4 +1,4 @@
-import { getSession } from '../core/session';
+import { getSession } from '@/core/session';
 
 /** The end of the newest work of each kind. */
 const turns = new WeakMap<AbortSignal, Map<string, Promise<unknown>>>();

@@ -2,7 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { EffectActions } from '../config/EffectActions';
+import { EffectActions } from '@/config/EffectActions';
 import { effects, failure, latest, type Result, success, watch } from './effects';
 import { useAnswer } from './useAnswer';
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useOnShow } from '../core/useOnShow';
-import { silent } from '../net/client';
-import { useRetry } from '../net/useRetry';
+import { useOnShow } from '@/core/useOnShow';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
 import type { Result } from './effects';
 import { type Asker, useAsk } from './hooks';
 

@@ -1,9 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { EffectActions } from '../config/EffectActions';
-import { type AlertContent, type Hud, hudRef } from '../core/hud';
-import { i18nt } from '../core/i18n';
-import * as navigation from '../core/navigation/navigation';
-import { setGlobalToken } from '../core/settings';
+import { EffectActions } from '@/config/EffectActions';
+import { type AlertContent, type Hud, hudRef } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import * as navigation from '@/core/navigation/navigation';
+import { setGlobalToken } from '@/core/settings';
 import { effects, failure, type Result, send, success, watch } from './effects';
 import { finish, StepFailure } from './finish';
 import { createAsker } from './hooks';

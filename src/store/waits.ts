@@ -1,5 +1,5 @@
-import { HudUtil, type LoadingViewType } from '../core/hud';
-import { getFrontPage, watchFrontPage } from '../core/navigation/navigation';
+import { HudUtil, type LoadingViewType } from '@/core/hud';
+import { getFrontPage, watchFrontPage } from '@/core/navigation/navigation';
 import type { Result } from './effects';
 
 /** What people are waiting for, each with the function that lets them go. */

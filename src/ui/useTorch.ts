@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { HudUtil } from '../core/hud';
-import { i18nt } from '../core/i18n';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 
 /** State of the light beside a `LiveCamera`. It goes out when another screen opens. */
 export function useTorch() {

@@ -1,17 +1,17 @@
 import type { Store } from '@reduxjs/toolkit';
-import { watchAccountEffect } from '../../domain/account/effects';
-import { watchDialogEffect } from '../../domain/account/start-dialogs/startDialogs';
-import { watchChartEffect } from '../../domain/charts/effects';
-import { watchCloudEffect } from '../../domain/cloud/effects';
-import { watchAlarmEffect, watchMessageEffect } from '../../domain/device/alarms/effects';
-import { watchDeviceEffect } from '../../domain/device/effects';
-import { watchHouseEffect } from '../../domain/house/effects';
-import { watchStrategyEffect } from '../../domain/micro-storage/strategies/effects';
-import { watchLayoutEffect } from '../../domain/panel-layout/effects';
-import { watchPlacesEffect } from '../../domain/places/effects';
-import { watchSmartEffect } from '../../domain/smart-mode/effects';
-import { watchElecSettingsEffect } from '../../domain/tariffs/effects';
-import type { RootState } from '../../store/state';
+import { watchAccountEffect } from '@/domain/account/effects';
+import { watchDialogEffect } from '@/domain/account/start-dialogs/startDialogs';
+import { watchChartEffect } from '@/domain/charts/effects';
+import { watchCloudEffect } from '@/domain/cloud/effects';
+import { watchAlarmEffect, watchMessageEffect } from '@/domain/device/alarms/effects';
+import { watchDeviceEffect } from '@/domain/device/effects';
+import { watchHouseEffect } from '@/domain/house/effects';
+import { watchStrategyEffect } from '@/domain/micro-storage/strategies/effects';
+import { watchLayoutEffect } from '@/domain/panel-layout/effects';
+import { watchPlacesEffect } from '@/domain/places/effects';
+import { watchSmartEffect } from '@/domain/smart-mode/effects';
+import { watchElecSettingsEffect } from '@/domain/tariffs/effects';
+import type { RootState } from '@/store/state';
 
 /** Binds the workers of all requests that the first screen does not send. */
 export function watchLazyRequests(store: Store<RootState>): void {

@@ -1,16 +1,16 @@
 import { useRoute } from '@react-navigation/native';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { routes } from '../../config/routes';
-import { i18nt } from '../../core/i18n';
-import { loadOtherTexts } from '../../i18n/english';
-import { useRetry } from '../../net/useRetry';
-import { loadMoreIcons } from '../../ui/icons/icons';
-import { NavigationBack } from '../../ui/page/NavigationBack';
-import { PageView } from '../../ui/page/PageView';
-import { SafeAreaTopView } from '../../ui/page/safeArea';
-import { loadMoreAssets } from '../../ui/pictures/assets';
-import { DefaultPageError, DefaultPageLoading } from '../../ui/states/PageScaffoldView';
+import { routes } from '@/config/routes';
+import { i18nt } from '@/core/i18n';
+import { loadOtherTexts } from '@/i18n/english';
+import { useRetry } from '@/net/useRetry';
+import { loadMoreIcons } from '@/ui/icons/icons';
+import { NavigationBack } from '@/ui/page/NavigationBack';
+import { PageView } from '@/ui/page/PageView';
+import { SafeAreaTopView } from '@/ui/page/safeArea';
+import { loadMoreAssets } from '@/ui/pictures/assets';
+import { DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
 import { loadLazySlices } from '../store/RootStore';
 
 export type Screen = ComponentType;

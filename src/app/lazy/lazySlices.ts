@@ -1,7 +1,7 @@
 import type { Reducer } from '@reduxjs/toolkit';
-import { smartMeterSlice } from '../../domain/device/meter/slice';
-import { smartSocketSlice } from '../../domain/device/socket/slice';
-import { microStorageSlice } from '../../domain/micro-storage/slice';
+import { smartMeterSlice } from '@/domain/device/meter/slice';
+import { smartSocketSlice } from '@/domain/device/socket/slice';
+import { microStorageSlice } from '@/domain/micro-storage/slice';
 import type { LazyState } from '../store/RootStore';
 
 /** State that only late screens use. The app does not compile if one is missing here. */

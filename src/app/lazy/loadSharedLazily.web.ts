@@ -1,4 +1,4 @@
-import { loadOtherTexts } from '../../i18n/english';
+import { loadOtherTexts } from '@/i18n/english';
 
 const TEXTS = /\/(otherTexts|[a-z]{2})-\w+\.js/;
 

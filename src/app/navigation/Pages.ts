@@ -1,18 +1,18 @@
-import type { RouteName } from '../../config/routes';
-import { accountScreens } from '../../features/account/screens';
-import { LoginPage } from '../../features/account/sign-in/LoginPage';
-import { AreaGuidePage } from '../../features/account/start/AreaGuidePage';
-import { LaunchPage } from '../../features/account/start/LaunchPage';
-import { developerScreens } from '../../features/developer/screens';
-import { deviceScreens } from '../../features/devices/screens';
-import { energyCostsScreens } from '../../features/energy-costs/screens';
-import { housesScreens } from '../../features/houses/screens';
-import { menuScreens } from '../../features/menu/screens';
-import { microStorageScreens } from '../../features/micro-storage/screens';
-import { panelLayoutScreens } from '../../features/panel-layout/screens';
-import { provisioningScreens } from '../../features/provisioning/screens';
-import { reportScreens } from '../../features/report/screens';
-import { smartDeviceScreens } from '../../features/smart-devices/screens';
+import type { RouteName } from '@/config/routes';
+import { accountScreens } from '@/features/account/screens';
+import { LoginPage } from '@/features/account/sign-in/LoginPage';
+import { AreaGuidePage } from '@/features/account/start/AreaGuidePage';
+import { LaunchPage } from '@/features/account/start/LaunchPage';
+import { developerScreens } from '@/features/developer/screens';
+import { deviceScreens } from '@/features/devices/screens';
+import { energyCostsScreens } from '@/features/energy-costs/screens';
+import { housesScreens } from '@/features/houses/screens';
+import { menuScreens } from '@/features/menu/screens';
+import { microStorageScreens } from '@/features/micro-storage/screens';
+import { panelLayoutScreens } from '@/features/panel-layout/screens';
+import { provisioningScreens } from '@/features/provisioning/screens';
+import { reportScreens } from '@/features/report/screens';
+import { smartDeviceScreens } from '@/features/smart-devices/screens';
 import { lazyScreen, type Screen } from '../lazy/lazyScreen';
 import { TabbarNavigator } from './TabbarNavigator';
 
@@ -37,8 +37,8 @@ const lazyScreens: Record<Exclude<RouteName, keyof typeof firstScreens>, () => P
   ...panelLayoutScreens,
   ...reportScreens,
   ...smartDeviceScreens,
-  WebviewPage: async () => (await import('../../ui/web/WebviewPage')).WebviewPage,
-  GalleryPage: async () => (await import('../../ui/pictures/GalleryPage')).GalleryPage,
+  WebviewPage: async () => (await import('@/ui/web/WebviewPage')).WebviewPage,
+  GalleryPage: async () => (await import('@/ui/pictures/GalleryPage')).GalleryPage,
 };
 
 const late = Object.fromEntries(

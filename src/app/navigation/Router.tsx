@@ -2,27 +2,27 @@ import { NavigationContainer, type NavigationState } from '@react-navigation/nat
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ReactElement, Suspense, useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
-import { type Route, type RouteName, routes } from '../../config/routes';
-import { i18nt } from '../../core/i18n';
+import { type Route, type RouteName, routes } from '@/config/routes';
+import { i18nt } from '@/core/i18n';
 import {
   currentRouteNameRef,
   getActiveRouteName,
   getRootStateByRoot,
   navigationRef,
   previousRouteNameRef,
-} from '../../core/navigation/navigation';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { mayOpen } from '../../domain/house/rights';
-import { useAppSelector } from '../../store/hooks';
-import { DoubleTapGuard } from '../../ui/overlays/DoubleTapGuard';
-import { FrameHost } from '../../ui/overlays/FrameHost';
-import { HudView } from '../../ui/overlays/HudView';
-import { HeaderFrame } from '../../ui/page/CommonHeaderView';
-import { Covered } from '../../ui/page/Covered';
-import { NavigationBack } from '../../ui/page/NavigationBack';
-import { PageView } from '../../ui/page/PageView';
-import { NoCardView } from '../../ui/states/NoCardView';
-import { PageLoading } from '../../ui/states/PageLoading';
+} from '@/core/navigation/navigation';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { mayOpen } from '@/domain/house/rights';
+import { useAppSelector } from '@/store/hooks';
+import { DoubleTapGuard } from '@/ui/overlays/DoubleTapGuard';
+import { FrameHost } from '@/ui/overlays/FrameHost';
+import { HudView } from '@/ui/overlays/HudView';
+import { HeaderFrame } from '@/ui/page/CommonHeaderView';
+import { Covered } from '@/ui/page/Covered';
+import { NavigationBack } from '@/ui/page/NavigationBack';
+import { PageView } from '@/ui/page/PageView';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { PageLoading } from '@/ui/states/PageLoading';
 import { GlobalDialogs } from '../GlobalDialogs';
 import { EarlyBack } from '../lazy/lazyScreen';
 import { Pages } from './Pages';

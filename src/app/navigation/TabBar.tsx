@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { i18nt } from '../../core/i18n';
-import { setFontSizeWithOutFontScale } from '../../core/metrics';
-import { checkIsTablet } from '../../core/phone/appInfo';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
-import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../ui/icons/Icon';
-import { SubText, TextWeight } from '../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { setFontSizeWithOutFontScale } from '@/core/metrics';
+import { checkIsTablet } from '@/core/phone/appInfo';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 import { tabs } from './tabs';
 
 interface TabBarProps {

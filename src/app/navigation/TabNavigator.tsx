@@ -10,8 +10,8 @@ import {
 } from '@react-navigation/native';
 import { type ComponentType, Suspense, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkIsTablet } from '../../core/phone/appInfo';
-import { PageLoading } from '../../ui/states/PageLoading';
+import { checkIsTablet } from '@/core/phone/appInfo';
+import { PageLoading } from '@/ui/states/PageLoading';
 import type { Screen } from '../lazy/lazyScreen';
 import { TabBar } from './TabBar';
 

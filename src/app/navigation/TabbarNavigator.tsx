@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
-import { EffectActions } from '../../config/EffectActions';
-import { HouseProtection } from '../../domain/account/HouseProtection';
-import { useAccount } from '../../domain/account/session/useAccount';
-import { OrderFollower } from '../../domain/device/orders/OrderFollower';
-import { LinkFollower } from '../../domain/micro-storage/LinkFollower';
-import { StartDialogs } from '../../features/account/start/StartDialogs';
-import { useRequest } from '../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { HouseProtection } from '@/domain/account/HouseProtection';
+import { useAccount } from '@/domain/account/session/useAccount';
+import { OrderFollower } from '@/domain/device/orders/OrderFollower';
+import { LinkFollower } from '@/domain/micro-storage/LinkFollower';
+import { StartDialogs } from '@/features/account/start/StartDialogs';
+import { useRequest } from '@/store/hooks';
 import { Tab } from './TabNavigator';
 import { loadLazyTabs, tabs } from './tabs';
 

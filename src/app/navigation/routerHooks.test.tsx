@@ -1,14 +1,14 @@
 import { renderHook } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { nativeEvents } from '../../core/native/modules';
-import { currentRouteNameRef } from '../../core/navigation/navigation';
-import { listenForPushNotifications } from '../../core/phone/pushNotifications';
-import { clearToken, saveTokenToStorageAndGlobal } from '../../core/tokens';
+import { nativeEvents } from '@/core/native/modules';
+import { currentRouteNameRef } from '@/core/navigation/navigation';
+import { listenForPushNotifications } from '@/core/phone/pushNotifications';
+import { clearToken, saveTokenToStorageAndGlobal } from '@/core/tokens';
 import { getFirstStack, keepStack, openNotifications } from './routerHooks';
 import { useBackKey } from './useBackKey';
 
 const mockMoves: unknown[] = [];
-jest.mock('../../core/navigation/navigation', () => ({
+jest.mock('@/core/navigation/navigation', () => ({
   currentRouteNameRef: { current: '' },
   navigateByRoot: (...move: unknown[]) => mockMoves.push(move),
   popToAndPushActionByRoot: (...move: unknown[]) => mockMoves.push(move),

@@ -1,15 +1,11 @@
 import type { NavigationState } from '@react-navigation/native';
-import { EventNameType } from '../../config/EventNameType';
-import type { RouteName } from '../../config/routes';
-import { addFirebaseLogEvent } from '../../core/analytics';
-import {
-  navigateByRoot,
-  popToAndPushActionByRoot,
-  whenNavigationReady,
-} from '../../core/navigation/navigation';
-import { openPushNotifications } from '../../core/phone/pushNotifications';
-import { getWholeToken } from '../../core/tokens';
-import { parseJson, toId, toRecord, toText } from '../../core/values/json';
+import { EventNameType } from '@/config/EventNameType';
+import type { RouteName } from '@/config/routes';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByRoot, popToAndPushActionByRoot, whenNavigationReady } from '@/core/navigation/navigation';
+import { openPushNotifications } from '@/core/phone/pushNotifications';
+import { getWholeToken } from '@/core/tokens';
+import { parseJson, toId, toRecord, toText } from '@/core/values/json';
 
 const TAB_EVENTS: Record<string, (typeof EventNameType)[keyof typeof EventNameType]> = {
   Home: EventNameType.HOUSE_HOME_TEXT,

@@ -1,12 +1,12 @@
-import type { TextKey } from '../../core/i18n';
-import { HomePage } from '../../features/home/HomePage';
-import type { IconName } from '../../ui/icons/icons';
+import type { TextKey } from '@/core/i18n';
+import { HomePage } from '@/features/home/HomePage';
+import type { IconName } from '@/ui/icons/icons';
 import { lazyScreen, loadShared, type Screen } from '../lazy/lazyScreen';
 
 const lazyTabs = {
-  Device: async () => (await import('../../features/devices/list/DevicePage')).DevicePage,
-  Report: async () => (await import('../../features/report/ReportPage')).ReportPage,
-  Menu: async () => (await import('../../features/menu/MenuPage')).MenuPage,
+  Device: async () => (await import('@/features/devices/list/DevicePage')).DevicePage,
+  Report: async () => (await import('@/features/report/ReportPage')).ReportPage,
+  Menu: async () => (await import('@/features/menu/MenuPage')).MenuPage,
 };
 /** Preloads the other tabs, so that they open at once, even offline. */
 export const loadLazyTabs = () =>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { BackHandler } from 'react-native';
-import { currentRouteNameRef } from '../../core/navigation/navigation';
+import { currentRouteNameRef } from '@/core/navigation/navigation';
 import { EXIT_ROUTES } from './routerHooks';
 
 export function useBackKey(): void {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { getRootStateByRoot, navigationRef } from '../../core/navigation/navigation';
-import { countWaysBack, pressGuardedBackKey, watchBackKeyGuards } from '../../ui/leaving/guardBackKey.web';
+import { getRootStateByRoot, navigationRef } from '@/core/navigation/navigation';
+import { countWaysBack, pressGuardedBackKey, watchBackKeyGuards } from '@/ui/leaving/guardBackKey.web';
 import { EXIT_ROUTES } from './routerHooks';
 
 /** Counts the steps back that are possible before the app ends. */

@@ -1,16 +1,16 @@
 import { combineReducers, configureStore, type Reducer, type ReducersMapObject } from '@reduxjs/toolkit';
-import { readDataCenterFrom } from '../../core/dataCenter';
-import { userSlice } from '../../domain/account/slice';
-import { dialogConfigSlice } from '../../domain/account/start-dialogs/slice';
-import { sentOrdersSlice } from '../../domain/device/orders/sentOrders';
-import { deviceSlice } from '../../domain/device/slice';
-import { houseSlice } from '../../domain/house/slice';
-import { commonSlice } from '../../domain/places/slice';
-import { reportPageSlice } from '../../features/report/slice';
-import { dataCenterSlice } from '../../store/dataCenterSlice';
-import { debugSlice } from '../../store/debugSlice';
-import { effects } from '../../store/effects';
-import { endSession, type RootState } from '../../store/state';
+import { readDataCenterFrom } from '@/core/dataCenter';
+import { userSlice } from '@/domain/account/slice';
+import { dialogConfigSlice } from '@/domain/account/start-dialogs/slice';
+import { sentOrdersSlice } from '@/domain/device/orders/sentOrders';
+import { deviceSlice } from '@/domain/device/slice';
+import { houseSlice } from '@/domain/house/slice';
+import { commonSlice } from '@/domain/places/slice';
+import { reportPageSlice } from '@/features/report/slice';
+import { dataCenterSlice } from '@/store/dataCenterSlice';
+import { debugSlice } from '@/store/debugSlice';
+import { effects } from '@/store/effects';
+import { endSession, type RootState } from '@/store/state';
 import { connectSession } from './session';
 import { watchRequests } from './watchRequests';
 

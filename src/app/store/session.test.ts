@@ -1,16 +1,16 @@
+import { cacheDefaultHouse, getCachedHouse } from '@/core/houseCache';
+import { type Hud, hudRef } from '@/core/hud';
+import { currentRouteNameRef } from '@/core/navigation/navigation';
+import { getToken } from '@/core/settings';
+import { getWholeToken, saveTokenToStorageAndGlobal } from '@/core/tokens';
+import { get } from '@/net/client';
+import { endSession } from '@/store/state';
 import { startApp } from '../../../demo-cloud/testApp';
-import { cacheDefaultHouse, getCachedHouse } from '../../core/houseCache';
-import { type Hud, hudRef } from '../../core/hud';
-import { currentRouteNameRef } from '../../core/navigation/navigation';
-import { getToken } from '../../core/settings';
-import { getWholeToken, saveTokenToStorageAndGlobal } from '../../core/tokens';
-import { get } from '../../net/client';
-import { endSession } from '../../store/state';
 import { connectSession } from './session';
 
 const mockReset = jest.fn();
-jest.mock('../../core/navigation/navigation', () => ({
-  ...jest.requireActual('../../core/navigation/navigation'),
+jest.mock('@/core/navigation/navigation', () => ({
+  ...jest.requireActual('@/core/navigation/navigation'),
   currentRouteNameRef: { current: 'Home' },
   whenNavigationReady: (run: () => void) => run(),
   popToAndPushActionByRoot: (...routes: string[]) => mockReset(...routes),

@@ -1,18 +1,18 @@
 import type { Store } from '@reduxjs/toolkit';
-import { dismissDialogs } from '../../core/dialogs';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
+import { dismissDialogs } from '@/core/dialogs';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 import {
   currentRouteNameRef,
   goBackByRoot,
   popToAndPushActionByRoot,
   whenNavigationReady,
-} from '../../core/navigation/navigation';
-import { getToken } from '../../core/settings';
-import { getEndText } from '../../domain/account/session/loginMemory';
-import { logoutClearInfo } from '../../domain/account/session/signOut';
-import { connectClient, getNetToken } from '../../net/client';
-import { addApiLog } from '../../store/debugSlice';
+} from '@/core/navigation/navigation';
+import { getToken } from '@/core/settings';
+import { getEndText } from '@/domain/account/session/loginMemory';
+import { logoutClearInfo } from '@/domain/account/session/signOut';
+import { connectClient, getNetToken } from '@/net/client';
+import { addApiLog } from '@/store/debugSlice';
 
 /** Screens that use the token of a verification code. */
 const WITH_CODE = ['RegisterPasswordPage', 'ResetPasswordPage'];

@@ -1,8 +1,8 @@
 import type { Store } from '@reduxjs/toolkit';
-import { afterEarlyLive } from '../../domain/house/earlyLive';
-import { watchLiveEffect } from '../../domain/house/liveEffects';
-import { watchLazily } from '../../store/effects';
-import type { RootState } from '../../store/state';
+import { afterEarlyLive } from '@/domain/house/earlyLive';
+import { watchLiveEffect } from '@/domain/house/liveEffects';
+import { watchLazily } from '@/store/effects';
+import type { RootState } from '@/store/state';
 
 /**
  * Binds request types to their workers: here the first values of Home, in `lazyRequests.ts` all others. A

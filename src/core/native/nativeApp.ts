@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
-import type { Flavor } from '../../config/apiEnvironments';
-import { buildSettings } from '../../config/buildSettings';
+import type { Flavor } from '@/config/apiEnvironments';
+import { buildSettings } from '@/config/buildSettings';
 import { nativeModule } from './modules';
 
 interface NativeNavigateModule {

@@ -5,7 +5,7 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import type { RouteName } from '../../config/routes';
+import type { RouteName } from '@/config/routes';
 import { type AnyRoute, type ParamsArgument, type ParamsOf, TABS } from './params';
 
 type State = NavigationState | PartialState<NavigationState>;

@@ -1,4 +1,4 @@
-import type { EventNameType } from '../../config/EventNameType';
+import type { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '../analytics';
 import { navigateByRoot } from './navigation';
 import type { AnyRoute, ParamsArgument } from './params';

@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import type { RouteName } from '../../config/routes';
+import type { RouteName } from '@/config/routes';
 
 export const TABS = ['Home', 'Device', 'Report', 'Menu'] as const;
 export type TabName = (typeof TABS)[number];

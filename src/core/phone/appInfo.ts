@@ -1,6 +1,6 @@
 import { Dimensions, Platform } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { buildSettings } from '../../config/buildSettings';
+import { AppConfig } from '@/config/AppConfig';
+import { buildSettings } from '@/config/buildSettings';
 import { nativeApp } from '../native/nativeApp';
 import { getVersionName } from './version';
 

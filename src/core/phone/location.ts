@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
+import { AppConfig } from '@/config/AppConfig';
 import { withinTime } from '../withinTime';
 
 /** One position of the phone, in WGS-84. */

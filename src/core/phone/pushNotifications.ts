@@ -1,6 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { Platform } from 'react-native';
-import { buildSettings } from '../../config/buildSettings';
+import { buildSettings } from '@/config/buildSettings';
 import { nativeEvents, nativeModule } from '../native/modules';
 import { readStored, StorageUtil } from '../storage';
 import { toList, toText } from '../values/json';

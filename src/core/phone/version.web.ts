@@ -1,4 +1,4 @@
-import { buildSettings } from '../../config/buildSettings';
+import { buildSettings } from '@/config/buildSettings';
 
 /** Browsers always run the latest build. */
 export const getVersionName = (): string => buildSettings.version ?? '';

@@ -1,4 +1,4 @@
-import { AppConfig } from '../../config/AppConfig';
+import { AppConfig } from '@/config/AppConfig';
 
 const splitSeconds = (seconds: number) => ({
   du: Math.floor(seconds / 3600),

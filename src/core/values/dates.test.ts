@@ -1,5 +1,5 @@
 import { runInThisContext } from 'node:vm';
-import { PeriodType } from '../../config/enums';
+import { PeriodType } from '@/config/enums';
 import { setGlobal24HourMode } from '../settings';
 import {
   addDays,

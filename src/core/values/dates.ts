@@ -1,5 +1,5 @@
-import { AppConfig } from '../../config/AppConfig';
-import { PeriodType } from '../../config/enums';
+import { AppConfig } from '@/config/AppConfig';
+import { PeriodType } from '@/config/enums';
 import { get24HourMode, getDisplayDateFormatter } from '../settings';
 import { toNumber } from './json';
 import { DAY, findZone, HOUR, MINUTE, type OffsetAt, phoneOffset, QUARTER, type ZoneName } from './zones';

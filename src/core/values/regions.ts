@@ -1,5 +1,5 @@
-import { DataCenterType } from '../../config/ApiConfig';
-import { AppConfig } from '../../config/AppConfig';
+import { DataCenterType } from '@/config/ApiConfig';
+import { AppConfig } from '@/config/AppConfig';
 import { checkCurrentLanguageIsChinese, i18nt } from '../i18n';
 
 const CHINA = { id: '44', code: 'CN' };

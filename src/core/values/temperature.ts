@@ -1,6 +1,6 @@
-import { AppConfig } from '../../config/AppConfig';
-import { TemperatureUnitType } from '../../config/enums';
-import { StorageKeys } from '../../config/StorageKeys';
+import { AppConfig } from '@/config/AppConfig';
+import { TemperatureUnitType } from '@/config/enums';
+import { StorageKeys } from '@/config/StorageKeys';
 import { i18nt } from '../i18n';
 import { readStored, StorageUtil } from '../storage';
 import { toRecord, toText } from './json';

@@ -1,4 +1,4 @@
-import { AppConfig } from '../../config/AppConfig';
+import { AppConfig } from '@/config/AppConfig';
 import { getCurrentLanguage, i18nt, type LanguageCode } from '../i18n';
 
 /** Hides the middle of an account; of an e-mail address only the part before the at sign. */

@@ -1,5 +1,5 @@
-import { AppConfig } from '../../config/AppConfig';
-import { DecimalPointType, TemperatureUnitType } from '../../config/enums';
+import { AppConfig } from '@/config/AppConfig';
+import { DecimalPointType, TemperatureUnitType } from '@/config/enums';
 import { changeLanguage } from '../i18n';
 import { setGlobalDecimalPointType, setGlobalTemperaturnUnit } from '../settings';
 import {

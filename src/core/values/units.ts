@@ -1,6 +1,6 @@
 import Big from 'big.js';
-import { AppConfig } from '../../config/AppConfig';
-import { DecimalPointType, TemperatureUnitType } from '../../config/enums';
+import { AppConfig } from '@/config/AppConfig';
+import { DecimalPointType, TemperatureUnitType } from '@/config/enums';
 import { checkCurrentLanguageIsChinese, i18nt } from '../i18n';
 import { getDecimalPointType, getTemperatureUnit } from '../settings';
 import { normalizeNumberSeparator2Comma, parseStringToFloat } from './numbers';

@@ -1,8 +1,8 @@
-import { silent } from '../../net/client';
-import { failure, success } from '../../store/effects';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import { useAnswer } from '../../store/useAnswer';
-import { getSentHouses } from '../house/sentHouses';
+import { getSentHouses } from '@/domain/house/sentHouses';
+import { silent } from '@/net/client';
+import { failure, success } from '@/store/effects';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { loadHouseList } from './useHouseList';
 
 /** Loads the list until all new houses are protected, which it does itself. */

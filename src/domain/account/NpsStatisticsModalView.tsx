@@ -1,16 +1,16 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
-import { SubmitButton } from '../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
-import { SubTextInput } from '../../ui/forms/SubTextInput';
-import { Icon } from '../../ui/icons/Icon';
-import type { IconName } from '../../ui/icons/icons';
-import { CoverModalView } from '../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../ui/overlays/SheetCard';
-import { SubText } from '../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { SubText } from '@/ui/text/SubText';
 
 export interface NpsStatisticsHandle {
   showView(): void;

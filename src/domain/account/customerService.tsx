@@ -1,8 +1,8 @@
-import { AppConfig } from '../../config/AppConfig';
-import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../core/hud';
-import { i18nt, interpolate } from '../../core/i18n';
-import { checkIsInChinaByDataCenter } from '../../core/values/regions';
-import { SubText } from '../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '@/core/hud';
+import { i18nt, interpolate } from '@/core/i18n';
+import { checkIsInChinaByDataCenter } from '@/core/values/regions';
+import { SubText } from '@/ui/text/SubText';
 
 /** Shows the contacts of customer service: phone in China, e-mail elsewhere. */
 export function handleOnlineCustomerService({ dcKey }: { dcKey: string | null }): void {

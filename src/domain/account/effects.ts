@@ -1,6 +1,8 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import { EffectActions } from '../../config/EffectActions';
-import { saveTokenTemp } from '../../core/tokens';
+import { ApiConfig } from '@/config/ApiConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { saveTokenTemp } from '@/core/tokens';
+import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
+import { fetchExistMemberList, fetchModifyRelationTargetPerson } from '@/domain/house/api/relations';
 import {
   every,
   type FailureHooks,
@@ -10,9 +12,7 @@ import {
   send,
   watch,
   withLoading,
-} from '../../store/effects';
-import type { HumanPass } from '../cloud/human-check/humanCheck';
-import { fetchExistMemberList, fetchModifyRelationTargetPerson } from '../house/api/relations';
+} from '@/store/effects';
 import { registerUser, resetPassword, sendVerificationCode } from './api/contact';
 import {
   fetchAgreePrivacyPolicy,
@@ -136,7 +136,7 @@ const requests = {
   [EffectActions.REQUEST_SEND_NPS_SCORE]: send(postNpsScore),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,11 +1,6 @@
-import type {
-  DateDisplayType,
-  DateFormatType,
-  DecimalPointType,
-  TemperatureUnitType,
-} from '../../config/enums';
-import type { FontStandard } from '../../core/settings';
-import type { AppToken } from '../../core/tokens';
+import type { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '@/config/enums';
+import type { FontStandard } from '@/core/settings';
+import type { AppToken } from '@/core/tokens';
 
 export interface LoginUser {
   id: string | number | null;

@@ -1,5 +1,5 @@
-import { EffectActions } from '../../config/EffectActions';
-import { TemperatureUnitType } from '../../config/enums';
+import { EffectActions } from '@/config/EffectActions';
+import { TemperatureUnitType } from '@/config/enums';
 import {
   getGlobalFontType,
   setGlobal24HourMode,
@@ -7,10 +7,10 @@ import {
   setGlobalDateFormatType,
   setGlobalDecimalPointType,
   setGlobalTemperaturnUnit,
-} from '../../core/settings';
-import { toRecord } from '../../core/values/json';
-import type { Send } from '../../store/finish';
-import { inTurn } from '../../store/turns';
+} from '@/core/settings';
+import { toRecord } from '@/core/values/json';
+import type { Send } from '@/store/finish';
+import { inTurn } from '@/store/turns';
 import type { DisplaySettings, NewPreferences } from './model';
 import { getLoginUserConfigInfo, saveLoginUserConfigInfo } from './session/loginMemory';
 

@@ -1,14 +1,14 @@
-import { startApp } from '../../../demo-cloud/testApp';
-import { EffectActions } from '../../config/EffectActions';
+import { EffectActions } from '@/config/EffectActions';
 import {
   DateDisplayType,
   DateFormatType,
   DecimalPointType,
   FontStandardType,
   TemperatureUnitType,
-} from '../../config/enums';
-import { get24HourMode, getTemperatureUnit, resetDisplaySettings } from '../../core/settings';
-import * as relations from '../house/api/relations';
+} from '@/config/enums';
+import { get24HourMode, getTemperatureUnit, resetDisplaySettings } from '@/core/settings';
+import * as relations from '@/domain/house/api/relations';
+import { startApp } from '../../../demo-cloud/testApp';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';
 import { login4B } from './api/session';

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { HouseListItem } from '../house/model/records';
+import type { HouseListItem } from '@/domain/house/model/records';
 import type { LoginUser } from './model';
 
 export type UserState = LoginUser & {
@@ -8,7 +8,7 @@ export type UserState = LoginUser & {
   /** True once everything about the account has arrived: its settings, the user and the houses. */
   isLoaded: boolean;
 };
-declare module '../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     user: UserState;
   }

@@ -1,7 +1,7 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '../../config/enums';
-import { getDecimalPointType, getTemperatureUnit } from '../../core/settings';
-import { isSame, isYes, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '../../core/values/json';
+import { ApiConfig } from '@/config/ApiConfig';
+import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '@/config/enums';
+import { getDecimalPointType, getTemperatureUnit } from '@/core/settings';
+import { isSame, isYes, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '@/core/values/json';
 import type {
   Contact,
   LoginUser,

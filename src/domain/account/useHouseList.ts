@@ -1,15 +1,15 @@
 import { useCallback } from 'react';
-import { EffectActions } from '../../config/EffectActions';
-import { getToken } from '../../core/settings';
-import { isSame } from '../../core/values/json';
-import { notSent, silent } from '../../net/client';
-import { type FailureHooks, type Result, success } from '../../store/effects';
-import { request, useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { AppDispatch, RootState } from '../../store/state';
-import { useAnswer } from '../../store/useAnswer';
-import { getOnlyHouseInfo } from '../house/currentHouse';
-import type { HouseListItem } from '../house/model/records';
-import { protectSentHouses } from '../house/sentHouses';
+import { EffectActions } from '@/config/EffectActions';
+import { getToken } from '@/core/settings';
+import { isSame } from '@/core/values/json';
+import { getOnlyHouseInfo } from '@/domain/house/currentHouse';
+import type { HouseListItem } from '@/domain/house/model/records';
+import { protectSentHouses } from '@/domain/house/sentHouses';
+import { notSent, silent } from '@/net/client';
+import { type FailureHooks, type Result, success } from '@/store/effects';
+import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { AppDispatch, RootState } from '@/store/state';
+import { useAnswer } from '@/store/useAnswer';
 import { updateStoreHouseList } from './slice';
 
 /** Checks a current house that is missing from the list: it may have been deleted, or is no longer shared. */

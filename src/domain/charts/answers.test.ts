@@ -1,9 +1,9 @@
+import { PeriodType } from '@/config/enums';
+import { findCrash } from '@/core/testing/mutate';
+import { LightAppColor } from '@/core/theme/palettes';
+import { UnitType } from '@/core/values/units';
+import { getDisplayChartData } from '@/ui/charts/data/displayData';
 import { type Cloud, startCloud } from '../../../demo-cloud/testClient';
-import { PeriodType } from '../../config/enums';
-import { findCrash } from '../../core/testing/mutate';
-import { LightAppColor } from '../../core/theme/palettes';
-import { UnitType } from '../../core/values/units';
-import { getDisplayChartData } from '../../ui/charts/data/displayData';
 import * as device from './deviceChartTransforms';
 import { transformReportChartData } from './houseChartTransforms';
 import {

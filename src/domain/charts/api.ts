@@ -1,9 +1,9 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import { getTodayComponent, type ZoneName } from '../../core/values/dates';
-import { fromList, toId, toRecord, toText } from '../../core/values/json';
-import { get, post, silent } from '../../net/client';
-import { path } from '../../net/path';
-import { hooksOf, type ReadHooks } from '../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getTodayComponent, type ZoneName } from '@/core/values/dates';
+import { fromList, toId, toRecord, toText } from '@/core/values/json';
+import { get, post, silent } from '@/net/client';
+import { path } from '@/net/path';
+import { hooksOf, type ReadHooks } from '@/store/effects';
 import { readRows } from './readRows';
 
 const { MAINTAIN } = ApiConfig.NGINX;

@@ -1,10 +1,10 @@
-import { PeriodType } from '../../config/enums';
-import { UnitField } from '../../config/unitFields';
-import { getDisplayDateFormatter } from '../../core/settings';
-import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '../../core/values/dates';
-import { isRecord, isSame, toRecord, toText } from '../../core/values/json';
-import type { ChartAnswer, ChartPoint, ChartSeries } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/data/series';
+import { PeriodType } from '@/config/enums';
+import { UnitField } from '@/config/unitFields';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '@/core/values/dates';
+import { isRecord, isSame, toRecord, toText } from '@/core/values/json';
+import type { ChartAnswer, ChartPoint, ChartSeries } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
 import { getSlots, isMissing, readRows, toPoint, toTime } from './readRows';
 
 /** Converts the service's device statistics to chart series. */

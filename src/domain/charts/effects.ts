@@ -1,6 +1,6 @@
-import { EffectActions } from '../../config/EffectActions';
-import type { ZoneName } from '../../core/values/dates';
-import { failure, latest, type RequestsOf, type Result, success, watch } from '../../store/effects';
+import { EffectActions } from '@/config/EffectActions';
+import type { ZoneName } from '@/core/values/dates';
+import { failure, latest, type RequestsOf, type Result, success, watch } from '@/store/effects';
 import {
   fetchHouseChartData,
   fetchHouseChartParameter,
@@ -59,7 +59,7 @@ const requests = {
   [EffectActions.REQUEST_HOUSE_ENERGY_SAVING_INFO]: latest(fetchHouseEnergySaving),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,11 +1,11 @@
-import { PeriodType } from '../../config/enums';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { getDisplayDateFormatter } from '../../core/settings';
-import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '../../core/values/dates';
-import { isRecord, type JsonRecord, toNumber } from '../../core/values/json';
-import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
-import type { ChartAnswer } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/data/series';
+import { PeriodType } from '@/config/enums';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '@/core/values/dates';
+import { isRecord, type JsonRecord, toNumber } from '@/core/values/json';
+import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
+import type { ChartAnswer } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
 import { getSlots, readRows, toPoint, toTime } from './readRows';
 
 /** Converts the service's house statistics to chart series. */

@@ -1,6 +1,6 @@
-import type { TextKey } from '../../core/i18n';
-import type { AppColor } from '../../core/theme';
-import { type UnitLadder, UnitType } from '../../core/values/units';
+import type { TextKey } from '@/core/i18n';
+import type { AppColor } from '@/core/theme';
+import { type UnitLadder, UnitType } from '@/core/values/units';
 
 /** A value that house charts can show. */
 export interface HouseParameter {

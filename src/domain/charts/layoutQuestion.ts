@@ -1,11 +1,11 @@
-import { PeriodType } from '../../config/enums';
+import { PeriodType } from '@/config/enums';
 import {
   type DateComponent,
   getTodayComponent,
   getZeroClockTimestamp,
   parseDateComponent,
   type ZoneName,
-} from '../../core/values/dates';
+} from '@/core/values/dates';
 
 const QUERY_TYPES: Record<string, string> = { DAY: 'day', MONTH: 'month', YEAR: 'year', TOTAL: 'total' };
 

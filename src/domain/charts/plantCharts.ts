@@ -1,8 +1,8 @@
-import { PeriodType } from '../../config/enums';
-import { type DateComponent, parseDateComponent } from '../../core/values/dates';
-import { toRecord } from '../../core/values/json';
-import type { ChartAnswer } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/data/series';
+import { PeriodType } from '@/config/enums';
+import { type DateComponent, parseDateComponent } from '@/core/values/dates';
+import { toRecord } from '@/core/values/json';
+import type { ChartAnswer } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
 import { getSlots, readRows, toPoint, toTime } from './readRows';
 
 /** Format of the time stamps, which tell the touched day or month. */

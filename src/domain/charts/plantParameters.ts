@@ -1,8 +1,8 @@
 // ---- Called by nothing yet ----
 // Values that charts of a whole house could draw. Today `houseParameters.ts` decides.
 
-import { findText } from '../../core/i18n';
-import { VarType } from '../../core/values/units';
+import { findText } from '@/core/i18n';
+import { VarType } from '@/core/values/units';
 
 /** A value that charts of a whole house can show. */
 export interface PlantChartParameter {

@@ -1,11 +1,11 @@
 // ---- Called by nothing yet ----
 // Sums and ratios of a house in a period.
 
-import { PeriodType } from '../../config/enums';
-import { findText } from '../../core/i18n';
-import { parseDate, type TimeValue, type ZoneName } from '../../core/values/dates';
-import { type JsonRecord, toText } from '../../core/values/json';
-import { type ConvertibleType, convert, type ValueBean, VarType } from '../../core/values/units';
+import { PeriodType } from '@/config/enums';
+import { findText } from '@/core/i18n';
+import { parseDate, type TimeValue, type ZoneName } from '@/core/values/dates';
+import { type JsonRecord, toText } from '@/core/values/json';
+import { type ConvertibleType, convert, type ValueBean, VarType } from '@/core/values/units';
 
 export interface PlantStatisticsDataType {
   title: string;

@@ -1,4 +1,4 @@
-import { PeriodType } from '../../config/enums';
+import { PeriodType } from '@/config/enums';
 import { listPlantDayParameterType, listPlantMonthParameterType } from './plantParameters';
 import { buildPlantChartStatisticsDataList } from './plantStatistics';
 

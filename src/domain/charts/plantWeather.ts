@@ -1,14 +1,14 @@
 // ---- Called by nothing yet ----
 // The weather along a chart.
 
-import { AppConfig } from '../../config/AppConfig';
-import { PeriodType } from '../../config/enums';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { parseDateComponent, parseDateTime, type ZoneName } from '../../core/values/dates';
-import { toNumber } from '../../core/values/json';
-import { convertTempByTempUnit, type TempUnit } from '../../core/values/temperature';
-import type { ChartSeries, XAxis } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/data/series';
+import { AppConfig } from '@/config/AppConfig';
+import { PeriodType } from '@/config/enums';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { parseDateComponent, parseDateTime, type ZoneName } from '@/core/values/dates';
+import { toNumber } from '@/core/values/json';
+import { convertTempByTempUnit, type TempUnit } from '@/core/values/temperature';
+import type { ChartSeries, XAxis } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
 import { readRows, toPoint, toTime } from './readRows';
 
 /** Title and chart picture for each code of the service. */

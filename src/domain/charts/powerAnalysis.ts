@@ -1,7 +1,7 @@
-import { i18nt, type TextKey } from '../../core/i18n';
-import type { AppColor } from '../../core/theme';
-import { isSame, type JsonRecord, toList, toNumber, toRecord } from '../../core/values/json';
-import { UnitType, unitConvert, type ValueBean } from '../../core/values/units';
+import { i18nt, type TextKey } from '@/core/i18n';
+import type { AppColor } from '@/core/theme';
+import { isSame, type JsonRecord, toList, toNumber, toRecord } from '@/core/values/json';
+import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
 import { PERIOD_SUM_TITLES } from './houseChartTransforms';
 import { isMissing } from './readRows';
 

@@ -1,7 +1,7 @@
-import { PeriodType } from '../../config/enums';
-import { addDays, type DateComponent, getDaysInOneMonth } from '../../core/values/dates';
-import { isRecord, type JsonRecord, toList, toNumber, toText } from '../../core/values/json';
-import type { ChartPoint } from '../../ui/charts';
+import { PeriodType } from '@/config/enums';
+import { addDays, type DateComponent, getDaysInOneMonth } from '@/core/values/dates';
+import { isRecord, type JsonRecord, toList, toNumber, toText } from '@/core/values/json';
+import type { ChartPoint } from '@/ui/charts';
 
 /** Readers for the service's statistics. */
 

@@ -1,6 +1,6 @@
-import { PeriodType } from '../../config/enums';
-import { getZeroClockTimestamp } from '../../core/values/dates';
-import { getTimeAxis } from '../../ui/charts/data/timeAxis';
+import { PeriodType } from '@/config/enums';
+import { getZeroClockTimestamp } from '@/core/values/dates';
+import { getTimeAxis } from '@/ui/charts/data/timeAxis';
 import {
   transformDeviceChartData,
   transformDeviceHomeChartData,

@@ -1,9 +1,9 @@
-import { TemperatureUnitType } from '../../config/enums';
-import { getTemperatureUnit } from '../../core/settings';
-import { convertTempByTempUnit } from '../../core/values/temperature';
-import { type UnitLadder, UnitType } from '../../core/values/units';
-import type { ChartSeries } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/data/series';
+import { TemperatureUnitType } from '@/config/enums';
+import { getTemperatureUnit } from '@/core/settings';
+import { convertTempByTempUnit } from '@/core/values/temperature';
+import { type UnitLadder, UnitType } from '@/core/values/units';
+import type { ChartSeries } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
 import { toPoint } from './readRows';
 
 const LADDERS: Record<string, UnitLadder> = {

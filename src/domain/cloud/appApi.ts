@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
-import { ApiConfig } from '../../config/ApiConfig';
-import { getLanguageCode4API } from '../../core/i18n';
-import { getVersionName, getVersionNumber } from '../../core/phone/version';
-import { fromList, toRecord, toText } from '../../core/values/json';
-import { get, getRequest, post, postRequest, withoutAnyReaction } from '../../net/client';
-import { maskSecrets } from '../../net/privacy';
-import type { FailureHooks, ReadHooks } from '../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { getVersionName, getVersionNumber } from '@/core/phone/version';
+import { fromList, toRecord, toText } from '@/core/values/json';
+import { get, getRequest, post, postRequest, withoutAnyReaction } from '@/net/client';
+import { maskSecrets } from '@/net/privacy';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import {
   readDocuments,
   readLatestVersion,

@@ -1,6 +1,6 @@
-import { AppConfig } from '../../config/AppConfig';
-import { EffectActions } from '../../config/EffectActions';
-import { withoutAnyReaction } from '../../net/client';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { withoutAnyReaction } from '@/net/client';
 import {
   every,
   type FailureHooks,
@@ -12,7 +12,7 @@ import {
   send,
   watch,
   withLoading,
-} from '../../store/effects';
+} from '@/store/effects';
 import {
   fetchAnnouncementTips,
   fetchBaseConfigInfo,
@@ -55,7 +55,7 @@ const requests = {
   [EffectActions.REQUEST_BATCH_DEVICE_RECHARGE_STATUS]: latest(getSimRechargeStatus),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,5 +1,5 @@
-import { buildSettings } from '../../config/buildSettings';
-import { getCurrentApiInfo } from '../../core/environment';
+import { buildSettings } from '@/config/buildSettings';
+import { getCurrentApiInfo } from '@/core/environment';
 
 const TIMEOUT_MS = 5_000;
 

@@ -1,5 +1,5 @@
-import { get, notSent, post, withoutAnyReaction } from '../../net/client';
-import type { ReadHooks } from '../../store/effects';
+import { get, notSent, post, withoutAnyReaction } from '@/net/client';
+import type { ReadHooks } from '@/store/effects';
 
 // SIM cards of devices. They have a service, and an address, of their own.
 

@@ -1,4 +1,4 @@
-import { toId, toRecord, toRecords, toText } from '../../core/values/json';
+import { toId, toRecord, toRecords, toText } from '@/core/values/json';
 import type { Announcement, LatestAppVersion } from './model';
 
 export const transformAwscUsingState = (answer: unknown): { isUsingAwsc: boolean } => ({

@@ -1,8 +1,8 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import { readFormFile } from '../../core/phone/formFile';
-import { toRecord, toText } from '../../core/values/json';
-import { postFile } from '../../net/client';
-import type { FailureHooks } from '../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { readFormFile } from '@/core/phone/formFile';
+import { toRecord, toText } from '@/core/values/json';
+import { postFile } from '@/net/client';
+import type { FailureHooks } from '@/store/effects';
 
 const IMAGE_TYPES: Record<string, string | undefined> = {
   png: 'image/png',

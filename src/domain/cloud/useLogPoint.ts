@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { Platform } from 'react-native';
-import { EffectActions } from '../../config/EffectActions';
-import { useAppSelector, useRequest } from '../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { useAppSelector, useRequest } from '@/store/hooks';
 
 export interface LogPointOptions {
   logScene: string;

@@ -1,8 +1,8 @@
-import { EffectActions } from '../../config/EffectActions';
-import { LoadingViewType } from '../../core/hud';
-import { every, latest, type RequestsOf, send, watch, withLoading } from '../../store/effects';
-import { silentByDefault } from '../../store/silentByDefault';
-import { ofHouse } from '../house/withIds';
+import { EffectActions } from '@/config/EffectActions';
+import { LoadingViewType } from '@/core/hud';
+import { ofHouse } from '@/domain/house/withIds';
+import { every, latest, type RequestsOf, send, watch, withLoading } from '@/store/effects';
+import { silentByDefault } from '@/store/silentByDefault';
 import { fetchDeviceParamList } from './api/charts';
 import {
   fetchDeviceQuickRefreshStatusData,
@@ -143,7 +143,7 @@ const requests = {
   [EffectActions.REQUEST_MICRO_STORAGE_CHART]: latest(requestMicroStorageChart),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,15 +1,15 @@
 import { NativeModules, Platform } from 'react-native';
-import { type Hud, hudRef } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { setGlobalApi } from '../../core/settings';
+import { type Hud, hudRef } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { setGlobalApi } from '@/core/settings';
 import { navToNativeLocalModeModule } from './localMode';
 
-jest.mock('../../core/phone/permissions', () => ({
+jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForCamera: async () => false,
   checkAndRequestPermissionForWifi: async () => false,
   checkAndRequestPermissionForBluetooth: async () => false,
 }));
-jest.mock('../../core/tokens', () => ({ getWholeToken: async () => 'bearer t' }));
+jest.mock('@/core/tokens', () => ({ getWholeToken: async () => 'bearer t' }));
 
 const toasts: string[] = [];
 beforeEach(() => {

@@ -1,15 +1,15 @@
-import { AppConfig } from '../../config/AppConfig';
-import { getCurrentApiInfo } from '../../core/environment';
-import { HudUtil } from '../../core/hud';
-import { getCurrentLanguage, i18nt } from '../../core/i18n';
-import { startLocalMode } from '../../core/native/deviceHandOffs';
-import { type Navigation, navigateByMerge } from '../../core/navigation/navigation';
+import { AppConfig } from '@/config/AppConfig';
+import { getCurrentApiInfo } from '@/core/environment';
+import { HudUtil } from '@/core/hud';
+import { getCurrentLanguage, i18nt } from '@/core/i18n';
+import { startLocalMode } from '@/core/native/deviceHandOffs';
+import { type Navigation, navigateByMerge } from '@/core/navigation/navigation';
 import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForCamera,
   checkAndRequestPermissionForWifi,
-} from '../../core/phone/permissions';
-import { getWholeToken, getWholeTokenTemp } from '../../core/tokens';
+} from '@/core/phone/permissions';
+import { getWholeToken, getWholeTokenTemp } from '@/core/tokens';
 import { DeviceType, parseDeviceTypeByType4Config } from './model/deviceTypes';
 import type { DeviceId } from './model/records';
 

@@ -1,4 +1,4 @@
-import { type HousePermissionInfo, transformHousePermissionInfo } from '../house/model/permissions';
+import { type HousePermissionInfo, transformHousePermissionInfo } from '@/domain/house/model/permissions';
 import { getDeviceOperations } from './operations';
 import { transformDeviceListSortByType } from './transforms/deviceList';
 

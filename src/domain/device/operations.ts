@@ -1,6 +1,6 @@
-import type { EventNameType } from '../../config/EventNameType';
-import type { Operation } from '../../ui/overlays/OperationPopView';
-import type { HousePermissionInfo } from '../house/model/permissions';
+import type { EventNameType } from '@/config/EventNameType';
+import type { HousePermissionInfo } from '@/domain/house/model/permissions';
+import type { Operation } from '@/ui/overlays/OperationPopView';
 import { checkDeviceIsCanMeterConfig, checkDeviceIsLogger, checkDeviceIsVirtual } from './model/deviceTypes';
 import { checkGatewayIsCanConfig } from './model/gateways';
 import type { DeviceListItem } from './model/records';

@@ -1,11 +1,11 @@
-import { EffectActions } from '../../config/EffectActions';
-import { withNetworkAlert } from '../../net/client';
-import { type FailureHooks, failure, type Result, success } from '../../store/effects';
-import { request } from '../../store/hooks';
-import type { AppDispatch, RootState } from '../../store/state';
-import { getOnlyHouseInfo, type Load, markIfDeleted, storeHouse } from '../house/currentHouse';
-import type { HouseBasicInfo, HouseId, HouseInfo } from '../house/model/records';
-import { isCurrentHouse, markStoreHouseState } from '../house/slice';
+import { EffectActions } from '@/config/EffectActions';
+import { getOnlyHouseInfo, type Load, markIfDeleted, storeHouse } from '@/domain/house/currentHouse';
+import type { HouseBasicInfo, HouseId, HouseInfo } from '@/domain/house/model/records';
+import { isCurrentHouse, markStoreHouseState } from '@/domain/house/slice';
+import { withNetworkAlert } from '@/net/client';
+import { type FailureHooks, failure, type Result, success } from '@/store/effects';
+import { request } from '@/store/hooks';
+import type { AppDispatch, RootState } from '@/store/state';
 import type { DeviceId, DeviceListItem, DeviceTypeValue, HouseDeviceListResult } from './model/records';
 import {
   setDeviceControlInfo,

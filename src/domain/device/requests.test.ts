@@ -1,8 +1,8 @@
+import { EffectActions } from '@/config/EffectActions';
+import { PeriodType } from '@/config/enums';
+import { type Hud, hudRef } from '@/core/hud';
+import type { RootState } from '@/store/state';
 import { startApp } from '../../../demo-cloud/testApp';
-import { EffectActions } from '../../config/EffectActions';
-import { PeriodType } from '../../config/enums';
-import { type Hud, hudRef } from '../../core/hud';
-import type { RootState } from '../../store/state';
 import { fetchProtocolDetail } from './api/agreements';
 import * as search from './api/deviceSearch';
 import {

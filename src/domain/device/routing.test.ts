@@ -1,14 +1,14 @@
-import { setGlobalApi } from '../../core/settings';
+import { setGlobalApi } from '@/core/settings';
 import { handleDeviceHomePage, navToNativeDeviceCtrlModule, parseDeviceNextPageName } from './routing';
 
 const mockMoves: unknown[][] = [];
-jest.mock('../../core/navigation/navigation', () => ({
+jest.mock('@/core/navigation/navigation', () => ({
   navigateByMerge: (_: unknown, ...move: unknown[]) => mockMoves.push(move),
   navigateByRoot: (...move: unknown[]) => mockMoves.push(move),
   popToAndPushActionByRoot: (...move: unknown[]) => mockMoves.push(move),
 }));
 const mockToken = jest.fn();
-jest.mock('../../core/tokens', () => ({ getAccessToken: () => mockToken() }));
+jest.mock('@/core/tokens', () => ({ getAccessToken: () => mockToken() }));
 
 beforeEach(() => {
   mockMoves.length = 0;

@@ -1,13 +1,13 @@
-import { AppConfig } from '../../config/AppConfig';
-import { getDeviceControlUrl } from '../../core/environment';
-import { showRemoteControl } from '../../core/native/deviceHandOffs';
+import { AppConfig } from '@/config/AppConfig';
+import { getDeviceControlUrl } from '@/core/environment';
+import { showRemoteControl } from '@/core/native/deviceHandOffs';
 import {
   type Navigation,
   navigateByMerge,
   navigateByRoot,
   popToAndPushActionByRoot,
-} from '../../core/navigation/navigation';
-import { pause } from '../../core/session';
+} from '@/core/navigation/navigation';
+import { pause } from '@/core/session';
 import { checkDeviceBrandIsBrimwick, type DeviceBrand } from './model/brands';
 import { parseDeviceType } from './model/deviceTypes';
 import type { DeviceId, DeviceListItem } from './model/records';
@@ -24,7 +24,7 @@ export interface DeviceMoreInfoParams extends Pick<Partial<DeviceListItem>, 'dev
   deviceId: DeviceId;
   deviceSn?: string | null;
 }
-declare module '../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams extends Record<HomeRoute, DeviceHomeParams> {
     /** Not opened by any control: meters open the list of all values, or the partner brand's home screen. */
     DeviceHomeMeterPage: DeviceHomeParams;

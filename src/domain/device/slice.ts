@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { resetStoreHouse } from '../house/slice';
+import { resetStoreHouse } from '@/domain/house/slice';
 import type { DeviceListItem } from './model/records';
 
 /** Devices of the current house. */
@@ -13,7 +13,7 @@ export interface DeviceState {
   /** Serial number to product model. */
   deviceModelInfo: Record<string, string>;
 }
-declare module '../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     device: DeviceState;
   }

@@ -1,5 +1,5 @@
-import { isSame } from '../../core/values/json';
-import { useLiveRecords } from '../../net/useLiveRecords';
+import { isSame } from '@/core/values/json';
+import { useLiveRecords } from '@/net/useLiveRecords';
 import type { DeviceId, DevicePushRecord } from './model/records';
 import { readDevicePush } from './transforms/records';
 

@@ -1,7 +1,7 @@
-import { AppConfig } from '../../config/AppConfig';
-import { EffectActions } from '../../config/EffectActions';
-import { getDefaultCurrencyByLocal } from '../../core/values/regions';
-import { useChoiceName } from '../places/useChoiceName';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { getDefaultCurrencyByLocal } from '@/core/values/regions';
+import { useChoiceName } from '@/domain/places/useChoiceName';
 
 /** Returns the currency to show for a house that may have none. */
 export const getShownCurrency = (code: string | null | undefined): string =>

@@ -1,9 +1,9 @@
-import { EffectActions } from '../../config/EffectActions';
-import { cacheDefaultHouse } from '../../core/houseCache';
-import { toRecord } from '../../core/values/json';
-import type { FailureHooks, Result } from '../../store/effects';
-import { request } from '../../store/hooks';
-import type { AppDispatch, RootState } from '../../store/state';
+import { EffectActions } from '@/config/EffectActions';
+import { cacheDefaultHouse } from '@/core/houseCache';
+import { toRecord } from '@/core/values/json';
+import type { FailureHooks, Result } from '@/store/effects';
+import { request } from '@/store/hooks';
+import type { AppDispatch, RootState } from '@/store/state';
 import { transformHousePermissionInfo } from './model/permissions';
 import type { HouseBasicInfo, HouseDetailInfo, HouseId } from './model/records';
 import {

@@ -1,11 +1,11 @@
-import { EffectActions } from '../../config/EffectActions';
-import { getSession } from '../../core/session';
-import { isSame } from '../../core/values/json';
-import { withinTime } from '../../core/withinTime';
-import { isLeftToPage } from '../../net/client';
-import type { Result } from '../../store/effects';
-import { request } from '../../store/hooks';
-import type { AppDispatch } from '../../store/state';
+import { EffectActions } from '@/config/EffectActions';
+import { getSession } from '@/core/session';
+import { isSame } from '@/core/values/json';
+import { withinTime } from '@/core/withinTime';
+import { isLeftToPage } from '@/net/client';
+import type { Result } from '@/store/effects';
+import { request } from '@/store/hooks';
+import type { AppDispatch } from '@/store/state';
 import type { HouseRealtimeInfo } from './model/live';
 import type { HouseId } from './model/records';
 

@@ -1,4 +1,5 @@
-import { EffectActions } from '../../config/EffectActions';
+import { EffectActions } from '@/config/EffectActions';
+import { fetchAreaInfoByAreaId, getAllAreaCountryList } from '@/domain/places/regionApi';
 import {
   every,
   type FailureHooks,
@@ -9,8 +10,7 @@ import {
   send,
   success,
   watch,
-} from '../../store/effects';
-import { fetchAreaInfoByAreaId, getAllAreaCountryList } from '../places/regionApi';
+} from '@/store/effects';
 import {
   fetchAddHouse,
   fetchUpdateHouseAnswer,
@@ -133,7 +133,7 @@ const requests = {
   [EffectActions.REQUEST_UPDATE_HOUSE_CAPACITY]: saveWholeHouse,
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,5 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { cacheLastValues } from '../../core/houseCache';
+import { cacheLastValues } from '@/core/houseCache';
 import { restoreHouse, toLastHouse } from './lastHouse';
 import { houseSlice, resetStoreHouse, updateStoreHouseInfo } from './slice';
 import { transformHouseBasicInfo } from './transforms/houses';

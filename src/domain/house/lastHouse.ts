@@ -1,7 +1,7 @@
-import { type CachedHouse, getLastValues, loadLastValues } from '../../core/houseCache';
-import { isSame, toRecord, toText } from '../../core/values/json';
-import { getSteadyZone, recallZone } from '../../core/values/zones';
-import type { AppDispatch } from '../../store/state';
+import { type CachedHouse, getLastValues, loadLastValues } from '@/core/houseCache';
+import { isSame, toRecord, toText } from '@/core/values/json';
+import { getSteadyZone, recallZone } from '@/core/values/zones';
+import type { AppDispatch } from '@/store/state';
 import {
   parseEquippedWithBatteryAnswer,
   parsePowerByGridAnswer,

@@ -1,5 +1,5 @@
-import { EffectActions } from '../../config/EffectActions';
-import { latest, watch } from '../../store/effects';
+import { EffectActions } from '@/config/EffectActions';
+import { latest, watch } from '@/store/effects';
 import { fetchHouseFastRealtimeInfo } from './api/live';
 import { withIds } from './withIds';
 

@@ -1,8 +1,8 @@
+import { EffectActions } from '@/config/EffectActions';
+import { type Hud, hudRef } from '@/core/hud';
+import { findCrash } from '@/core/testing/mutate';
+import type { Result } from '@/store/effects';
 import { startApp } from '../../../demo-cloud/testApp';
-import { EffectActions } from '../../config/EffectActions';
-import { type Hud, hudRef } from '../../core/hud';
-import { findCrash } from '../../core/testing/mutate';
-import type { Result } from '../../store/effects';
 import { changePart, saveHouse } from './editing/saveHouse';
 import { watchHouseEffect } from './effects';
 import { HouseMemberRoleType } from './model/roles';

@@ -1,8 +1,8 @@
 import { useCallback } from 'react';
-import { type RouteName, routes } from '../../config/routes';
-import { wayTo } from '../../core/navigation/navigation';
-import type { ParamsArgument } from '../../core/navigation/params';
-import { useAppSelector } from '../../store/hooks';
+import { type RouteName, routes } from '@/config/routes';
+import { wayTo } from '@/core/navigation/navigation';
+import type { ParamsArgument } from '@/core/navigation/params';
+import { useAppSelector } from '@/store/hooks';
 import type { HousePermissionInfo } from './model/permissions';
 
 const needs = new Map(routes.map((route) => [route.name, route.needs]));

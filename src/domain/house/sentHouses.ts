@@ -1,12 +1,12 @@
-import { EffectActions } from '../../config/EffectActions';
-import { StorageKeys } from '../../config/StorageKeys';
-import { HudUtil } from '../../core/hud';
-import { i18nt, interpolate } from '../../core/i18n';
-import { readStored, StorageUtil } from '../../core/storage';
-import { isSame, toId, toList, toNumber, toRecords, toText } from '../../core/values/json';
-import { silent } from '../../net/client';
-import { request } from '../../store/hooks';
-import type { AppDispatch, RootState } from '../../store/state';
+import { EffectActions } from '@/config/EffectActions';
+import { StorageKeys } from '@/config/StorageKeys';
+import { HudUtil } from '@/core/hud';
+import { i18nt, interpolate } from '@/core/i18n';
+import { readStored, StorageUtil } from '@/core/storage';
+import { isSame, toId, toList, toNumber, toRecords, toText } from '@/core/values/json';
+import { silent } from '@/net/client';
+import { request } from '@/store/hooks';
+import type { AppDispatch, RootState } from '@/store/state';
 import type { HouseId, HouseListItem } from './model/records';
 import type { NewHouse } from './transforms/newHouse';
 

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type DateComponent, getDateComponent, normalizeDateTime4Millisecond } from '../../core/values/dates';
-import { isSame } from '../../core/values/json';
-import type { RootState } from '../../store/state';
+import { type DateComponent, getDateComponent, normalizeDateTime4Millisecond } from '@/core/values/dates';
+import { isSame } from '@/core/values/json';
+import type { RootState } from '@/store/state';
 import type { HousePermissionInfo } from './model/permissions';
 import type { HouseId, HouseInfo } from './model/records';
 
@@ -18,7 +18,7 @@ export interface HouseState {
   /** What is known of the houses that were open before, so that whoever returns to one sees it at once. */
   former: Record<HouseId, Pick<HouseState, 'info' | 'isNoDevice'>>;
 }
-declare module '../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     house: HouseState;
   }

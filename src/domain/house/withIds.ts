@@ -1,4 +1,4 @@
-import { failure, type Result } from '../../store/effects';
+import { failure, type Result } from '@/store/effects';
 import type { HouseId } from './model/records';
 
 type Lacking<Asked, Field extends keyof Asked> = Omit<Asked, Field> & { [F in Field]?: Asked[F] | null };

@@ -1,7 +1,7 @@
-import { toId } from '../../core/values/json';
-import { silent } from '../../net/client';
-import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../store/effects';
-import { fetchNowWeatherInfoByLatLon } from '../places/regionApi';
+import { toId } from '@/core/values/json';
+import { fetchNowWeatherInfoByLatLon } from '@/domain/places/regionApi';
+import { silent } from '@/net/client';
+import { type FailureHooks, failure, type ReadHooks, type Result, success } from '@/store/effects';
 import { fetchDeleteHouse } from './api/edits';
 import type { OfHouse } from './api/houses';
 import { fetchHouseFastRealtimeInfo, fetchHouseRealtimeInfo } from './api/live';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { StorageKeys } from '../../config/StorageKeys';
-import { StorageUtil } from '../../core/storage';
-import { tryLater } from '../../net/reachability';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
+import { StorageKeys } from '@/config/StorageKeys';
+import { StorageUtil } from '@/core/storage';
+import { tryLater } from '@/net/reachability';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /** Goes on with links that were being changed when the app was closed. Usually there are none. */
 export function LinkFollower() {

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { space } from '../../core/theme/layout';
-import { CoverModalView, ModalViewPostion } from '../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../ui/overlays/DialogCard';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
 
 export const MicroStorageModalType = {
   HEATING_TIPS: 'HEATING_TIPS',

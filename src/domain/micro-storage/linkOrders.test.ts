@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import type { Hud } from '../../core/hud';
-import { closeSession } from '../../core/session';
-import { StorageUtil } from '../../core/storage';
-import type { AppDispatch } from '../../store/state';
+import type { Hud } from '@/core/hud';
+import { closeSession } from '@/core/session';
+import { StorageUtil } from '@/core/storage';
+import type { AppDispatch } from '@/store/state';
 import { changeLinks, checkIsDone, findUnitOf, keepLinkOrders, type LinkChange } from './linkOrders';
 
 type Entry = { sn: string };
@@ -24,7 +24,7 @@ const mockTakes = (trouble: string) => {
 const mockToText = (entries: Entry[]) => entries.map(({ sn }) => sn).join('');
 type Hooks = { fetchErrorHandler(handled: false, error: unknown, isNetworkError: boolean): boolean };
 
-jest.mock('../device/api/details', () => ({
+jest.mock('@/domain/device/api/details', () => ({
   async fetchDeviceLinkedInfo({ deviceIdList }: { deviceIdList: (number | string)[] }) {
     if (mockTakes('unreadable')) return { isSuccess: false };
     const findGroup = (unit: number, names: string) => [
@@ -46,7 +46,7 @@ jest.mock('../device/api/details', () => ({
     return { isSuccess: true };
   },
 }));
-jest.mock('../device/api/orders', () => ({
+jest.mock('@/domain/device/api/orders', () => ({
   async sendDeviceBatchTimingTask({
     taskList,
     fetchErrorHandler,
@@ -151,7 +151,7 @@ test.each([
   jest.resetModules();
   jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage);
   const { resumeLinkOrders } = require('./resumeLinkOrders') as typeof import('./resumeLinkOrders');
-  const hud = require('../../core/hud') as typeof import('../../core/hud');
+  const hud = require('@/core/hud') as typeof import('@/core/hud');
   const tell = jest.fn();
   hud.hudRef.current = { showToast: tell } as unknown as Hud;
   // Another account on the same phone leaves it alone.

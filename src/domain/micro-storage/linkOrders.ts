@@ -1,24 +1,24 @@
-import { StorageKeys } from '../../config/StorageKeys';
-import { i18nt } from '../../core/i18n';
-import { StorageUtil } from '../../core/storage';
-import { isSame } from '../../core/values/json';
-import { labelled } from '../../core/values/texts';
-import { silent } from '../../net/client';
-import { untilLater } from '../../net/reachability';
-import { failure, type Result, success } from '../../store/effects';
-import { StepFailure } from '../../store/finish';
-import type { AppDispatch, RootState } from '../../store/state';
-import { inTurn } from '../../store/turns';
-import { fetchFixDeviceLinkedInfo } from '../device/api/details';
-import { DeviceType, parseDeviceShownName } from '../device/model/deviceTypes';
-import { type BehindGateway, findGateway } from '../device/model/gateways';
-import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '../device/model/records';
-import { DeviceStatus, parseDeviceAndHealthStatus } from '../device/model/statuses';
+import { StorageKeys } from '@/config/StorageKeys';
+import { i18nt } from '@/core/i18n';
+import { StorageUtil } from '@/core/storage';
+import { isSame } from '@/core/values/json';
+import { labelled } from '@/core/values/texts';
+import { fetchFixDeviceLinkedInfo } from '@/domain/device/api/details';
+import { DeviceType, parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { type BehindGateway, findGateway } from '@/domain/device/model/gateways';
+import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '@/domain/device/model/records';
+import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
 import {
   executeAndCheckDeviceTimingTask,
   generateDeviceTimingTask,
   SceneOrderRuleType,
-} from '../device/orders/timingTasks';
+} from '@/domain/device/orders/timingTasks';
+import { silent } from '@/net/client';
+import { untilLater } from '@/net/reachability';
+import { failure, type Result, success } from '@/store/effects';
+import { StepFailure } from '@/store/finish';
+import type { AppDispatch, RootState } from '@/store/state';
+import { inTurn } from '@/store/turns';
 import { isIn, isLinkedTo, type LinkedSerial, readRelations } from './linking';
 
 /**

@@ -1,4 +1,4 @@
-import { i18nt } from '../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import { parseDeviceLinkedInfo, transformLinkedDevice } from './linkedDevices';
 
 const unit = { deviceId: 20, deviceName: 48, sn: 'U', parentId: 26 };

@@ -1,10 +1,10 @@
-import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
+import { isSame, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import {
   checkDeviceIsMicroStorage,
   DeviceType,
   getDeviceTypeDesc,
   parseDeviceType,
-} from '../device/model/deviceTypes';
+} from '@/domain/device/model/deviceTypes';
 import type {
   DeviceId,
   DeviceLinkRelation,
@@ -12,8 +12,8 @@ import type {
   LinkedDevice,
   LinkedDeviceInfo,
   LinkedDeviceRecord,
-} from '../device/model/records';
-import { parseDeviceStatus } from '../device/model/statuses';
+} from '@/domain/device/model/records';
+import { parseDeviceStatus } from '@/domain/device/model/statuses';
 
 /** Reads a battery unit and its linked devices from the service's answer, which is the same for each of them. */
 const findGroup = (answer: unknown, deviceId: unknown): JsonRecord[] => {

@@ -1,13 +1,13 @@
-import { isSame, parseJson, toRecord, toRecords, toText } from '../../core/values/json';
-import { silent } from '../../net/client';
-import { failure, type Result, success } from '../../store/effects';
-import { fetchDeviceLinkedInfo } from '../device/api/details';
-import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '../device/model/records';
+import { isSame, parseJson, toRecord, toRecords, toText } from '@/core/values/json';
+import { fetchDeviceLinkedInfo } from '@/domain/device/api/details';
+import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '@/domain/device/model/records';
 import {
   executeAndCheckDeviceTimingTask,
   generateDeviceTimingTask,
   SceneOrderRuleType,
-} from '../device/orders/timingTasks';
+} from '@/domain/device/orders/timingTasks';
+import { silent } from '@/net/client';
+import { failure, type Result, success } from '@/store/effects';
 import { parseDeviceLinkedInfo } from './linkedDevices';
 
 /** Which meters and sockets a battery unit is linked to, and which ones it finds. `linkOrders` changes that. */

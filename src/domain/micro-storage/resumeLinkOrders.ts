@@ -1,9 +1,9 @@
-import { StorageKeys } from '../../config/StorageKeys';
-import { readStored } from '../../core/storage';
-import { isSame, toId, toNumber, toRecord, toRecords, toText } from '../../core/values/json';
-import { tellLateEnd } from '../../store/lateWrites';
-import type { AppDispatch } from '../../store/state';
-import type { DeviceId } from '../device/model/records';
+import { StorageKeys } from '@/config/StorageKeys';
+import { readStored } from '@/core/storage';
+import { isSame, toId, toNumber, toRecord, toRecords, toText } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
+import { tellLateEnd } from '@/store/lateWrites';
+import type { AppDispatch } from '@/store/state';
 import type { LinkedSerial } from './linking';
 import { carryOut, isRecent, keepLinkOrders, type LinkOrder } from './linkOrders';
 

@@ -1,5 +1,5 @@
-import { toData } from '../device/testFields';
-import { readDeviceDetail, readDevicePush } from '../device/transforms/records';
+import { toData } from '@/domain/device/testFields';
+import { readDeviceDetail, readDevicePush } from '@/domain/device/transforms/records';
 import { microStorageSlice, resetMicroStorage, updateMicroStorageInfo } from './slice';
 
 const { reducer } = microStorageSlice;

@@ -1,16 +1,16 @@
 import { createSlice, type Draft, original, type PayloadAction } from '@reduxjs/toolkit';
-import type { DeviceStatusInfo, LastUpdateTimeInfo } from '../device/model/orders';
-import { type MicroStoragePhase, MicroStoragePhaseType } from '../device/model/phases';
-import type { LinkedDeviceInfo } from '../device/model/records';
+import type { DeviceStatusInfo, LastUpdateTimeInfo } from '@/domain/device/model/orders';
+import { type MicroStoragePhase, MicroStoragePhaseType } from '@/domain/device/model/phases';
+import type { LinkedDeviceInfo } from '@/domain/device/model/records';
 import {
   endWaiting,
   noPendingSetting,
   type PendingSetting,
   readReport,
   restartWaiting,
-} from '../device/orders/pendingSettings';
-import { orderSent, orderTold } from '../device/orders/sentOrders';
-import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../device/transforms/deviceStatus';
+} from '@/domain/device/orders/pendingSettings';
+import { orderSent, orderTold } from '@/domain/device/orders/sentOrders';
+import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '@/domain/device/transforms/deviceStatus';
 import type { StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
 
@@ -30,7 +30,7 @@ export interface MicroStorageState {
   };
   lastUpdateTimeInfo: LastUpdateTimeInfo;
 }
-declare module '../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     microStorage: MicroStorageState;
   }

@@ -1,9 +1,9 @@
-import { MicroStoragePhaseType, parserMicroStoragePhaseType } from '../device/model/phases';
-import type { DeviceRealStatus } from '../device/model/records';
-import { BatteryStatus, DeviceStatus } from '../device/model/statuses';
-import { toData } from '../device/testFields';
-import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '../device/transforms/deviceStatus';
-import { readDeviceDetail } from '../device/transforms/records';
+import { MicroStoragePhaseType, parserMicroStoragePhaseType } from '@/domain/device/model/phases';
+import type { DeviceRealStatus } from '@/domain/device/model/records';
+import { BatteryStatus, DeviceStatus } from '@/domain/device/model/statuses';
+import { toData } from '@/domain/device/testFields';
+import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '@/domain/device/transforms/deviceStatus';
+import { readDeviceDetail } from '@/domain/device/transforms/records';
 import {
   findOutputSourceType,
   MicroStorageNetworkType,

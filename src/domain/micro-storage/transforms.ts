@@ -1,18 +1,18 @@
-import { UnitField } from '../../config/unitFields';
-import { parseCurrentDateTime } from '../../core/values/dates';
-import { convertDayTime2Number, convertHourMinute2DayTime } from '../../core/values/dayTimes';
-import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '../../core/values/json';
-import { type DeviceStatusInfo, StrategyType } from '../device/model/orders';
-import { type MicroStoragePhase, parserMicroStoragePhaseType } from '../device/model/phases';
+import { UnitField } from '@/config/unitFields';
+import { parseCurrentDateTime } from '@/core/values/dates';
+import { convertDayTime2Number, convertHourMinute2DayTime } from '@/core/values/dayTimes';
+import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import { type DeviceStatusInfo, StrategyType } from '@/domain/device/model/orders';
+import { type MicroStoragePhase, parserMicroStoragePhaseType } from '@/domain/device/model/phases';
 import type {
   DeviceDetailInfo,
   DevicePushRecord,
   DeviceRealStatus,
   ParamCategory,
-} from '../device/model/records';
-import { BatteryStatus, parseDeviceStatus } from '../device/model/statuses';
-import { isToday, readOrders } from '../device/transforms/deviceStatus';
-import { batteryStates, fieldsByCode, findFieldValue, YES } from '../device/transforms/fields';
+} from '@/domain/device/model/records';
+import { BatteryStatus, parseDeviceStatus } from '@/domain/device/model/statuses';
+import { isToday, readOrders } from '@/domain/device/transforms/deviceStatus';
+import { batteryStates, fieldsByCode, findFieldValue, YES } from '@/domain/device/transforms/fields';
 import {
   type MicroStorageDetailData,
   type MicroStorageLiveData,

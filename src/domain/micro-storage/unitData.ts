@@ -1,9 +1,9 @@
-import { EffectActions } from '../../config/EffectActions';
-import { type FailureHooks, failure, type Result, success } from '../../store/effects';
-import type { Asker } from '../../store/hooks';
-import type { AppDispatch } from '../../store/state';
-import { getDeviceDetailInfoV2 } from '../device/api/details';
-import type { DeviceDetailInfo, DeviceId } from '../device/model/records';
+import { EffectActions } from '@/config/EffectActions';
+import { getDeviceDetailInfoV2 } from '@/domain/device/api/details';
+import type { DeviceDetailInfo, DeviceId } from '@/domain/device/model/records';
+import { type FailureHooks, failure, type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
+import type { AppDispatch } from '@/store/state';
 import type { MicroStorageDetailData } from './model';
 import { updateMicroStorageInfo } from './slice';
 import { transformMicroStorageDetailInfo } from './transforms';

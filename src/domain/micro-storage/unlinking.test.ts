@@ -1,7 +1,7 @@
-import { type AlertContent, type Hud, hudRef } from '../../core/hud';
-import { failure, success } from '../../store/effects';
-import { StepFailure } from '../../store/finish';
-import type { DeviceListItem } from '../device/model/records';
+import { type AlertContent, type Hud, hudRef } from '@/core/hud';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { failure, success } from '@/store/effects';
+import { StepFailure } from '@/store/finish';
 import { checkAndUnlinkChildDevice } from './unlinking';
 
 const mockRead = jest.fn();

@@ -1,9 +1,9 @@
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { tellFailure } from '../../store/finish';
-import type { AppDispatch } from '../../store/state';
-import { wait } from '../../store/waits';
-import type { DeviceListItem } from '../device/model/records';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { tellFailure } from '@/store/finish';
+import type { AppDispatch } from '@/store/state';
+import { wait } from '@/store/waits';
 import { readRelation } from './linking';
 import { findUnitOf, unlinkDevices } from './linkOrders';
 

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
-import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
-import type { BehindGateway } from '../device/model/gateways';
-import type { DeviceId, DevicePushRecord } from '../device/model/records';
-import { useQuickRefreshOrder } from '../device/orders/useQuickRefreshOrder';
-import { useLiveDevices } from '../device/useLiveDevices';
+import type { BehindGateway } from '@/domain/device/model/gateways';
+import type { DeviceId, DevicePushRecord } from '@/domain/device/model/records';
+import { useQuickRefreshOrder } from '@/domain/device/orders/useQuickRefreshOrder';
+import { useLiveDevices } from '@/domain/device/useLiveDevices';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { requestMicroStorageDeviceInfo } from './unitData';
 
 interface OpenUnit {

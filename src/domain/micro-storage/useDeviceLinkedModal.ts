@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { wayTo } from '../../core/navigation/navigation';
-import type { DeviceId } from '../device/model/records';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { wayTo } from '@/core/navigation/navigation';
+import type { DeviceId } from '@/domain/device/model/records';
 
 /** A unit whose linked devices have just changed. */
 interface LinkedUnit {

@@ -1,4 +1,4 @@
-import { useAppSelector } from '../../store/hooks';
+import { useAppSelector } from '@/store/hooks';
 
 /** Reserve in percent if the unit reports none. */
 const DEFAULT_RESERVE = 5;

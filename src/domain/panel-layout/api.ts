@@ -1,10 +1,10 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import type { PeriodType } from '../../config/enums';
-import { fromList } from '../../core/values/json';
-import { get, post } from '../../net/client';
-import { path } from '../../net/path';
-import type { FailureHooks, ReadHooks } from '../../store/effects';
-import type { DeviceId } from '../device/model/records';
+import { ApiConfig } from '@/config/ApiConfig';
+import type { PeriodType } from '@/config/enums';
+import { fromList } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
+import { get, post } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import {
   readDeviceChoices,
   readDevicesWithModules,

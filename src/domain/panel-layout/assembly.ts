@@ -1,6 +1,6 @@
-import { i18nt } from '../../core/i18n';
-import { LightAppColor } from '../../core/theme/palettes';
-import { DeviceType, type DeviceTypeRow, parseDeviceTypeByKey } from '../device/model/deviceTypes';
+import { i18nt } from '@/core/i18n';
+import { LightAppColor } from '@/core/theme/palettes';
+import { DeviceType, type DeviceTypeRow, parseDeviceTypeByKey } from '@/domain/device/model/deviceTypes';
 import {
   type CellStatusKey,
   countIds,

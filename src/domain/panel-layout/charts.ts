@@ -1,14 +1,14 @@
-import { PeriodType } from '../../config/enums';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { addDays, type DateComponent, getZeroClockTimestamp, type ZoneName } from '../../core/values/dates';
-import { toNumber } from '../../core/values/json';
-import { type UnitLadder, UnitType } from '../../core/values/units';
-import { failure, type ReadHooks, type Result, success } from '../../store/effects';
-import type { ChartAnswer, ChartParameter } from '../../ui/charts';
-import { toChartSeries } from '../../ui/charts/data/series';
-import { generateParametersOfChart } from '../charts/layoutQuestion';
-import { buildPlantOriginChartData } from '../charts/plantCharts';
-import type { DeviceId } from '../device/model/records';
+import { PeriodType } from '@/config/enums';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { addDays, type DateComponent, getZeroClockTimestamp, type ZoneName } from '@/core/values/dates';
+import { toNumber } from '@/core/values/json';
+import { type UnitLadder, UnitType } from '@/core/values/units';
+import { generateParametersOfChart } from '@/domain/charts/layoutQuestion';
+import { buildPlantOriginChartData } from '@/domain/charts/plantCharts';
+import type { DeviceId } from '@/domain/device/model/records';
+import { failure, type ReadHooks, type Result, success } from '@/store/effects';
+import type { ChartAnswer, ChartParameter } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
 import {
   type GenerationQuestion,
   getDeviceGenerationOfSystemLayout,

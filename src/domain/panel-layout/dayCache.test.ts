@@ -1,5 +1,5 @@
-import type { DateComponent } from '../../core/values/dates';
-import { failure, type Result, success } from '../../store/effects';
+import type { DateComponent } from '@/core/values/dates';
+import { failure, type Result, success } from '@/store/effects';
 import { createDayCache } from './dayCache';
 
 const march = (day: number): DateComponent => ({ year: 2026, month: 3, day });

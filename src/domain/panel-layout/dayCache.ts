@@ -1,5 +1,5 @@
-import { addDays, type DateComponent, parseDateComponent } from '../../core/values/dates';
-import type { Result } from '../../store/effects';
+import { addDays, type DateComponent, parseDateComponent } from '@/core/values/dates';
+import type { Result } from '@/store/effects';
 
 const MOST_DAYS = 10;
 const DAYS_AHEAD = 3;

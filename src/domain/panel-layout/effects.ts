@@ -1,5 +1,6 @@
-import { EffectActions } from '../../config/EffectActions';
-import { withFailureTold } from '../../net/client';
+import { EffectActions } from '@/config/EffectActions';
+import type { DeviceId } from '@/domain/device/model/records';
+import { withFailureTold } from '@/net/client';
 import {
   every,
   hooksOf,
@@ -11,8 +12,7 @@ import {
   success,
   watch,
   withLoading,
-} from '../../store/effects';
-import type { DeviceId } from '../device/model/records';
+} from '@/store/effects';
 import {
   type DrawingPhotoParam,
   generateSystemLayoutByDrawings,
@@ -90,7 +90,7 @@ const requests = {
   [EffectActions.REQUEST_MIGRATE_DATA]: send(migrateOptimizerData),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,6 +1,6 @@
-import { toRecord, toText } from '../../core/values/json';
-import type { DeviceTypeRow } from '../device/model/deviceTypes';
-import type { DeviceId } from '../device/model/records';
+import { toRecord, toText } from '@/core/values/json';
+import type { DeviceTypeRow } from '@/domain/device/model/deviceTypes';
+import type { DeviceId } from '@/domain/device/model/records';
 
 interface LayoutDevice {
   deviceId: DeviceId | null;

@@ -1,5 +1,5 @@
-import type { DeviceTypeRow } from '../device/model/deviceTypes';
-import type { DeviceId } from '../device/model/records';
+import type { DeviceTypeRow } from '@/domain/device/model/deviceTypes';
+import type { DeviceId } from '@/domain/device/model/records';
 
 /** Model of the roof plan: groups of places for modules and inverters, and the wires between them. */
 

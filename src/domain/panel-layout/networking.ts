@@ -1,9 +1,9 @@
-import { DataCenterType } from '../../config/ApiConfig';
-import { AppConfig } from '../../config/AppConfig';
-import { OnlineDocUrls } from '../../config/documents';
-import { checkCurrentLanguageIsChinese, i18nt } from '../../core/i18n';
-import { isSame } from '../../core/values/json';
-import { GatewayNetworkingMode } from '../device/model/gateways';
+import { DataCenterType } from '@/config/ApiConfig';
+import { AppConfig } from '@/config/AppConfig';
+import { OnlineDocUrls } from '@/config/documents';
+import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
+import { GatewayNetworkingMode } from '@/domain/device/model/gateways';
 
 /** Optimizer networks, and the drawings with the optimizers' labels. */
 

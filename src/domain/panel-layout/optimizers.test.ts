@@ -1,5 +1,5 @@
+import { EffectActions } from '@/config/EffectActions';
 import { startApp } from '../../../demo-cloud/testApp';
-import { EffectActions } from '../../config/EffectActions';
 import { watchLayoutEffect } from './effects';
 
 let app: Awaited<ReturnType<typeof startApp>>;

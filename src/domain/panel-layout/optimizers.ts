@@ -1,28 +1,12 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import {
-  fromList,
-  isRecord,
-  toId,
-  toList,
-  toNumber,
-  toRecord,
-  toText,
-  toYesOrNo,
-} from '../../core/values/json';
-import { get, getRequest, post, postRequest, silent } from '../../net/client';
-import { path } from '../../net/path';
-import {
-  type FailureHooks,
-  failure,
-  hooksOf,
-  type ReadHooks,
-  type Result,
-  success,
-} from '../../store/effects';
-import { type ImageFile, uploadImage } from '../cloud/uploadApi';
-import { DeviceType } from '../device/model/deviceTypes';
-import type { DeviceId, OptimizerItem } from '../device/model/records';
-import { transformOptimizerList } from '../device/transforms/deviceList';
+import { ApiConfig } from '@/config/ApiConfig';
+import { fromList, isRecord, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '@/core/values/json';
+import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
+import { transformOptimizerList } from '@/domain/device/transforms/deviceList';
+import { get, getRequest, post, postRequest, silent } from '@/net/client';
+import { path } from '@/net/path';
+import { type FailureHooks, failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
 
 const { MAINTAIN, DEVICE } = ApiConfig.NGINX;
 

@@ -1,11 +1,11 @@
-import { AppConfig } from '../../config/AppConfig';
-import { DecimalPointType, PeriodType } from '../../config/enums';
-import { getDecimalPointType } from '../../core/settings';
-import { LightAppColor } from '../../core/theme/palettes';
-import { type JsonRecord, toNumber } from '../../core/values/json';
-import { normalizeNumberSeparator2Comma } from '../../core/values/numbers';
-import { convert, VarType } from '../../core/values/units';
-import { DeviceType } from '../device/model/deviceTypes';
+import { AppConfig } from '@/config/AppConfig';
+import { DecimalPointType, PeriodType } from '@/config/enums';
+import { getDecimalPointType } from '@/core/settings';
+import { LightAppColor } from '@/core/theme/palettes';
+import { type JsonRecord, toNumber } from '@/core/values/json';
+import { normalizeNumberSeparator2Comma } from '@/core/values/numbers';
+import { convert, VarType } from '@/core/values/units';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
 import { layoutColors } from './assembly';
 import {
   type SystemLayoutCell,

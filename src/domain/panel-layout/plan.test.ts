@@ -1,5 +1,5 @@
-import { DecimalPointType } from '../../config/enums';
-import { setGlobalDecimalPointType } from '../../core/settings';
+import { DecimalPointType } from '@/config/enums';
+import { setGlobalDecimalPointType } from '@/core/settings';
 import {
   assembleElectrialConnectionData,
   assembleElectricGroups,

@@ -1,5 +1,5 @@
-import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../core/values/json';
-import type { DeviceId } from '../device/model/records';
+import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
 
 /** Reads the plan as the service stores it. */
 

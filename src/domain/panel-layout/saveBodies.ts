@@ -1,4 +1,4 @@
-import type { DeviceId } from '../device/model/records';
+import type { DeviceId } from '@/domain/device/model/records';
 import {
   type CellPlace,
   type DirectionKey,

@@ -1,5 +1,5 @@
+import { EffectActions } from '@/config/EffectActions';
 import { startApp } from '../../../demo-cloud/testApp';
-import { EffectActions } from '../../config/EffectActions';
 import { addPanel, cutLooseWires, deletePanel, turnPanel, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
 import { countIds, type Plan } from './model';

@@ -1,6 +1,6 @@
-import { isRecord } from '../../core/values/json';
-import { type FailureHooks, failure, type Result, success } from '../../store/effects';
-import type { DeviceId } from '../device/model/records';
+import { isRecord } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
+import { type FailureHooks, failure, type Result, success } from '@/store/effects';
 import { saveSystemLayoutElectricDevice, saveSystemLayoutPhysicalDevice } from './api';
 import { cutLooseWires } from './canvas/editing';
 import type { Plan, SystemLayoutLine, SystemLayoutPanel } from './model';

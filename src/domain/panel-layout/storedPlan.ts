@@ -1,5 +1,5 @@
-import type { ReadHooks } from '../../store/effects';
-import type { DeviceId } from '../device/model/records';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { ReadHooks } from '@/store/effects';
 import { getSystemLayoutElectricDevice, getSystemLayoutPhysicalDevice } from './api';
 import { assembleElectrialConnectionData, assemblePhysicalLayoutData } from './assembly';
 import { cutLooseWires } from './canvas/editing';

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
-import { EffectActions } from '../../config/EffectActions';
-import { useAppSelector, useAsk } from '../../store/hooks';
-import type { DeviceId } from '../device/model/records';
-import type { CollectorNetworkingInfo } from '../house/transforms/networking';
+import { EffectActions } from '@/config/EffectActions';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { CollectorNetworkingInfo } from '@/domain/house/transforms/networking';
+import { useAppSelector, useAsk } from '@/store/hooks';
 import { checkIsSupportOptimizerNetworking } from './networking';
 
 const NOTHING: CollectorNetworkingInfo = {

@@ -1,4 +1,4 @@
-import { EffectActions } from '../../config/EffectActions';
+import { EffectActions } from '@/config/EffectActions';
 import {
   failure,
   latest,
@@ -8,7 +8,7 @@ import {
   success,
   watch,
   withLoading,
-} from '../../store/effects';
+} from '@/store/effects';
 import { requestLocationAddress, requestLocationSearch } from './mapServices';
 import type { RegionInfo } from './model';
 import { requestLocation } from './phonePosition';
@@ -90,7 +90,7 @@ const requests = {
   [EffectActions.REQUEST_SEARCH_LOCATION]: withLoading(latest(requestLocationSearch)),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,10 +1,10 @@
-import { AppConfig } from '../../config/AppConfig';
-import type { ApiInfo } from '../../config/apiEnvironments';
-import { checkCurrentLanguageIsChinese, getLanguageCode4API } from '../../core/i18n';
-import { type JsonRecord, toList, toRecord, toRecords } from '../../core/values/json';
-import { parseMapTypeByIsInChina } from '../../core/values/regions';
-import { get } from '../../net/client';
-import { failure, type ReadHooks, type Result, success } from '../../store/effects';
+import { AppConfig } from '@/config/AppConfig';
+import type { ApiInfo } from '@/config/apiEnvironments';
+import { checkCurrentLanguageIsChinese, getLanguageCode4API } from '@/core/i18n';
+import { type JsonRecord, toList, toRecord, toRecords } from '@/core/values/json';
+import { parseMapTypeByIsInChina } from '@/core/values/regions';
+import { get } from '@/net/client';
+import { failure, type ReadHooks, type Result, success } from '@/store/effects';
 import { transformLocation2AMap } from './chinaMap';
 import type { Place, Position } from './model';
 

@@ -1,13 +1,13 @@
 import { Linking, Platform } from 'react-native';
-import { type Hud, hudRef, type Sheet } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
+import { type Hud, hudRef, type Sheet } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 import { startNavigateByLocal } from './navigationApps';
 
 const mockPhone = { isLocationOn: true, isAllowed: true, hasFix: true };
-jest.mock('../../core/phone/location', () => ({
+jest.mock('@/core/phone/location', () => ({
   checkIsSupportLocation: async () => mockPhone.isLocationOn,
 }));
-jest.mock('../../core/phone/permissions', () => ({
+jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForLocation: async () => mockPhone.isAllowed,
 }));
 jest.mock('./phonePosition', () => ({

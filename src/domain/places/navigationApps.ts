@@ -1,9 +1,9 @@
 import { Linking, Platform } from 'react-native';
-import { HudUtil } from '../../core/hud';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { checkIsSupportLocation } from '../../core/phone/location';
-import { checkAndRequestPermissionForLocation } from '../../core/phone/permissions';
-import { wait } from '../../store/waits';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { checkIsSupportLocation } from '@/core/phone/location';
+import { checkAndRequestPermissionForLocation } from '@/core/phone/permissions';
+import { wait } from '@/store/waits';
 import type { Position } from './model';
 import { getPhoneLocation } from './phonePosition';
 

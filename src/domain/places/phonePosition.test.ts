@@ -4,8 +4,8 @@ import { getPhoneLocation } from './phonePosition';
 
 const mockFix = jest.fn();
 const mockPermission = jest.fn();
-jest.mock('../../core/phone/location', () => ({ wrapperedLocation: () => mockFix() }));
-jest.mock('../../core/phone/permissions', () => ({
+jest.mock('@/core/phone/location', () => ({ wrapperedLocation: () => mockFix() }));
+jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForLocation: () => mockPermission(),
 }));
 

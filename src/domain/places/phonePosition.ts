@@ -1,8 +1,8 @@
-import { AppConfig } from '../../config/AppConfig';
-import { type LocationInfo, wrapperedLocation } from '../../core/phone/location';
-import { checkAndRequestPermissionForLocation, checkLocationPermission } from '../../core/phone/permissions';
-import { isLocationInChina, parseLocalByCountryCode, parseLocalByLanguage } from '../../core/values/regions';
-import { failure, type Result, success } from '../../store/effects';
+import { AppConfig } from '@/config/AppConfig';
+import { type LocationInfo, wrapperedLocation } from '@/core/phone/location';
+import { checkAndRequestPermissionForLocation, checkLocationPermission } from '@/core/phone/permissions';
+import { isLocationInChina, parseLocalByCountryCode, parseLocalByLanguage } from '@/core/values/regions';
+import { failure, type Result, success } from '@/store/effects';
 import { transformLocation2AMap } from './chinaMap';
 import { requestLocationAddress } from './mapServices';
 import type { PhonePosition } from './model';

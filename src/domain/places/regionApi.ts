@@ -1,9 +1,9 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import { AppConfig } from '../../config/AppConfig';
-import { getLanguageCode4API } from '../../core/i18n';
-import { fromList, toRecord, toText } from '../../core/values/json';
-import { get, getRequest, silent } from '../../net/client';
-import type { ReadHooks } from '../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { AppConfig } from '@/config/AppConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { fromList, toRecord, toText } from '@/core/values/json';
+import { get, getRequest, silent } from '@/net/client';
+import type { ReadHooks } from '@/store/effects';
 import type { Position } from './model';
 import {
   readChoices,

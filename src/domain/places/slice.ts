@@ -5,7 +5,7 @@ export interface CommonState {
   phoneAreaList: PhoneArea[];
   phoneAreaListV2: PhoneArea[];
 }
-declare module '../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     common: CommonState;
   }

@@ -1,5 +1,5 @@
-import { type JsonRecord, toId, toNumber, toRecord, toRecords, toText } from '../../core/values/json';
-import { isRegionInChinaByCode } from '../../core/values/regions';
+import { type JsonRecord, toId, toNumber, toRecord, toRecords, toText } from '@/core/values/json';
+import { isRegionInChinaByCode } from '@/core/values/regions';
 import type { Area, Choice, CurrentRegion, DataCenterCountry, PhoneArea, RegionInfo } from './model';
 
 const text = (value: unknown): string | undefined => toText(value) ?? undefined;

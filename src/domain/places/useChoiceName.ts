@@ -1,6 +1,6 @@
-import type { EffectActions } from '../../config/EffectActions';
-import { isSame } from '../../core/values/json';
-import { useAnswer } from '../../store/useAnswer';
+import type { EffectActions } from '@/config/EffectActions';
+import { isSame } from '@/core/values/json';
+import { useAnswer } from '@/store/useAnswer';
 import type { Choice } from './model';
 
 type Dictionary = typeof EffectActions.REQUEST_CURRENCY_LIST | typeof EffectActions.REQUEST_TIME_ZONE_LIST;

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
-import { DataCenterType } from '../../config/ApiConfig';
-import { EffectActions } from '../../config/EffectActions';
-import { silent, withFailureTold } from '../../net/client';
-import { useAppDispatch, useAppSelector, useAsk, useRequest } from '../../store/hooks';
+import { DataCenterType } from '@/config/ApiConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { silent, withFailureTold } from '@/net/client';
+import { useAppDispatch, useAppSelector, useAsk, useRequest } from '@/store/hooks';
 import type { PhoneArea } from './model';
 import { updatePhoneAreas, updatePhoneAreasV2 } from './slice';
 

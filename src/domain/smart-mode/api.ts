@@ -1,10 +1,10 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import type { PeriodType } from '../../config/enums';
-import { get, post, put } from '../../net/client';
-import { path } from '../../net/path';
-import type { FailureHooks, ReadHooks } from '../../store/effects';
-import type { OfHouse } from '../house/api/houses';
-import type { HouseId } from '../house/model/records';
+import { ApiConfig } from '@/config/ApiConfig';
+import type { PeriodType } from '@/config/enums';
+import type { OfHouse } from '@/domain/house/api/houses';
+import type { HouseId } from '@/domain/house/model/records';
+import { get, post, put } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import { type SmartModeKey, SmartModeType } from './model';
 
 /**

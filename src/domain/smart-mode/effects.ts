@@ -1,10 +1,19 @@
-import { EffectActions } from '../../config/EffectActions';
-import { PeriodType } from '../../config/enums';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import type { DateComponent } from '../../core/values/dates';
-import { isSame, toList, toRecord } from '../../core/values/json';
-import { silent } from '../../net/client';
+import { EffectActions } from '@/config/EffectActions';
+import { PeriodType } from '@/config/enums';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import type { DateComponent } from '@/core/values/dates';
+import { isSame, toList, toRecord } from '@/core/values/json';
+import {
+  fetchAgreeProtocol,
+  fetchProtocolAgreeResult,
+  fetchProtocolList,
+} from '@/domain/device/api/agreements';
+import { transformDeviceProtocolList } from '@/domain/device/setup/transforms';
+import type { OfHouse } from '@/domain/house/api/houses';
+import type { HouseId } from '@/domain/house/model/records';
+import { ofHouse, withIds } from '@/domain/house/withIds';
+import { silent } from '@/net/client';
 import {
   type FailureHooks,
   failure,
@@ -16,13 +25,8 @@ import {
   success,
   watch,
   withLoading,
-} from '../../store/effects';
-import { silentByDefault } from '../../store/silentByDefault';
-import { fetchAgreeProtocol, fetchProtocolAgreeResult, fetchProtocolList } from '../device/api/agreements';
-import { transformDeviceProtocolList } from '../device/setup/transforms';
-import type { OfHouse } from '../house/api/houses';
-import type { HouseId } from '../house/model/records';
-import { ofHouse, withIds } from '../house/withIds';
+} from '@/store/effects';
+import { silentByDefault } from '@/store/silentByDefault';
 import * as api from './api';
 import {
   SetHouseSmartModeOnErrorType,
@@ -195,7 +199,7 @@ const requests = {
   [EffectActions.REQUEST_SMART_SAVINGS]: latest(requestSmartSavingsInfo),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../core/i18n';
+import type { TextKey } from '@/core/i18n';
 
 /** Strategies of the service. `logType` is the strategy's name in the switches of the house. */
 export const SmartModeType = {

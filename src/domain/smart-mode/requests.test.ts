@@ -1,9 +1,9 @@
+import { EffectActions } from '@/config/EffectActions';
+import { PeriodType } from '@/config/enums';
+import { type Hud, hudRef } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { watchElecSettingsEffect } from '@/domain/tariffs/effects';
 import { startApp } from '../../../demo-cloud/testApp';
-import { EffectActions } from '../../config/EffectActions';
-import { PeriodType } from '../../config/enums';
-import { type Hud, hudRef } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { watchElecSettingsEffect } from '../tariffs/effects';
 import { watchSmartEffect } from './effects';
 import { transformSmartLogList } from './transforms';
 

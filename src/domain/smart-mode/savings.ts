@@ -1,5 +1,5 @@
-import type { PeriodType } from '../../config/enums';
-import { addDays, type DateComponent, getDaysInOneMonth, parseDateComponent } from '../../core/values/dates';
+import type { PeriodType } from '@/config/enums';
+import { addDays, type DateComponent, getDaysInOneMonth, parseDateComponent } from '@/core/values/dates';
 
 const toDay = (date: DateComponent) => parseDateComponent(date, 'YYYYMMDD');
 

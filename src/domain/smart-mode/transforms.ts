@@ -1,12 +1,12 @@
-import { i18nt, interpolate } from '../../core/i18n';
-import { getDisplayDateFormatter } from '../../core/settings';
-import { parseDateComponent, parseDateTime, type ZoneName } from '../../core/values/dates';
-import { convertDayTime2Number, parseShownDayTimeValue } from '../../core/values/dayTimes';
-import { isYes, type JsonRecord, toId, toNumber, toRecord, toRecords, toText } from '../../core/values/json';
-import type { HouseId } from '../house/model/records';
-import { MicroStorageWorkStatus } from '../micro-storage/model';
-import type { DayPlanPeriod } from '../micro-storage/plans/periods';
-import { type CdPlan, generateTodayPlanList, readPeriods } from '../micro-storage/plans/week';
+import { i18nt, interpolate } from '@/core/i18n';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { parseDateComponent, parseDateTime, type ZoneName } from '@/core/values/dates';
+import { convertDayTime2Number, parseShownDayTimeValue } from '@/core/values/dayTimes';
+import { isYes, type JsonRecord, toId, toNumber, toRecord, toRecords, toText } from '@/core/values/json';
+import type { HouseId } from '@/domain/house/model/records';
+import { MicroStorageWorkStatus } from '@/domain/micro-storage/model';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
+import { type CdPlan, generateTodayPlanList, readPeriods } from '@/domain/micro-storage/plans/week';
 import { LOG_TEXTS } from './model';
 
 export interface SmartLogItem {

@@ -1,9 +1,9 @@
-import { ApiConfig } from '../../config/ApiConfig';
-import { getLanguageCode4API } from '../../core/i18n';
-import { get, post } from '../../net/client';
-import { path } from '../../net/path';
-import type { FailureHooks, ReadHooks } from '../../store/effects';
-import type { HouseId } from '../house/model/records';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import type { HouseId } from '@/domain/house/model/records';
+import { get, post } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 
 /**
  * Calls for electricity prices: plans of retailers, and prices that people type in. Answers are returned

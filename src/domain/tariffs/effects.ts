@@ -1,7 +1,16 @@
-import { EffectActions } from '../../config/EffectActions';
-import type { DateComponent } from '../../core/values/dates';
-import { isSame, type JsonRecord, toId, toRecord, toRecords } from '../../core/values/json';
-import { silent } from '../../net/client';
+import { EffectActions } from '@/config/EffectActions';
+import type { DateComponent } from '@/core/values/dates';
+import { isSame, type JsonRecord, toId, toRecord, toRecords } from '@/core/values/json';
+import {
+  bindTemplate,
+  fetchRebindTemplate,
+  getBindTemplateList,
+  getValidTemplateList,
+} from '@/domain/house/api/tariffs';
+import type { HouseId } from '@/domain/house/model/records';
+import { TemplateSource } from '@/domain/house/model/tariffs';
+import { withIds } from '@/domain/house/withIds';
+import { silent } from '@/net/client';
 import {
   type FailureHooks,
   failure,
@@ -13,17 +22,8 @@ import {
   success,
   watch,
   withLoading,
-} from '../../store/effects';
-import { silentByDefault } from '../../store/silentByDefault';
-import {
-  bindTemplate,
-  fetchRebindTemplate,
-  getBindTemplateList,
-  getValidTemplateList,
-} from '../house/api/tariffs';
-import type { HouseId } from '../house/model/records';
-import { TemplateSource } from '../house/model/tariffs';
-import { withIds } from '../house/withIds';
+} from '@/store/effects';
+import { silentByDefault } from '@/store/silentByDefault';
 import {
   deleteBindedTemplateInfo,
   fetchAddTariffTemplate,
@@ -149,7 +149,7 @@ const requests = {
   [EffectActions.REQUEST_DELETE_TARIFF]: send(fetchDeleteTariffTemplate),
 };
 
-declare module '../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

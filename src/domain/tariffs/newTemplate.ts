@@ -1,5 +1,5 @@
-import type { HouseId } from '../house/model/records';
-import { ChargeType, PriceType, TemplateSource } from '../house/model/tariffs';
+import type { HouseId } from '@/domain/house/model/records';
+import { ChargeType, PriceType, TemplateSource } from '@/domain/house/model/tariffs';
 
 type Id = HouseId | null;
 

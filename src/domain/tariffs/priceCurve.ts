@@ -1,4 +1,4 @@
-import { convertNumber2DayTime, parseShownDayTimeValue } from '../../core/values/dayTimes';
+import { convertNumber2DayTime, parseShownDayTimeValue } from '@/core/values/dayTimes';
 import type { PriceSegment } from './detail';
 
 /** Returns the values of the three lines across a price chart, from top to bottom. */

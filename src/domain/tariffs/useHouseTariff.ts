@@ -1,9 +1,9 @@
-import { EffectActions } from '../../config/EffectActions';
-import { getTodayComponent, parseDateComponent } from '../../core/values/dates';
-import { failure, success } from '../../store/effects';
-import { useAppSelector } from '../../store/hooks';
-import { useAnswer } from '../../store/useAnswer';
-import { ChargeType } from '../house/model/tariffs';
+import { EffectActions } from '@/config/EffectActions';
+import { getTodayComponent, parseDateComponent } from '@/core/values/dates';
+import { ChargeType } from '@/domain/house/model/tariffs';
+import { failure, success } from '@/store/effects';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { transformTariff } from './detail';
 
 /** Returns today's purchase tariff of the current house, or null if it has none. */

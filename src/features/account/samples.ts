@@ -1,4 +1,4 @@
-import type { Samples } from '../../core/navigation/params';
+import type { Samples } from '@/core/navigation/params';
 import type { accountScreens } from './screens';
 
 export const samples: Samples<typeof accountScreens> = {

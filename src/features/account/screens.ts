@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 export const accountScreens = {
   DataCenterListPage: async () => (await import('./sign-in/DataCenterListPage')).DataCenterListPage,

@@ -1,6 +1,6 @@
-import { SubmitButton } from '../../ui/controls/buttons';
-import { ChoiceRows } from '../../ui/controls/ChoiceRows';
-import { PageView } from '../../ui/page/PageView';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { ChoiceRows } from '@/ui/controls/ChoiceRows';
+import { PageView } from '@/ui/page/PageView';
 import { useApiEnvironmentPage } from './useApiEnvironmentPage';
 
 /** For testers: chooses the servers that the app uses. */

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useParams } from '../../core/navigation/params';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
-import type { ApiLog } from '../../net/client';
-import { Card } from '../../ui/page/Card';
-import { VerticalDivideLine } from '../../ui/page/dividers';
-import { PageView } from '../../ui/page/PageView';
-import { SubText } from '../../ui/text/SubText';
+import { useParams } from '@/core/navigation/params';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import type { ApiLog } from '@/net/client';
+import { Card } from '@/ui/page/Card';
+import { VerticalDivideLine } from '@/ui/page/dividers';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 import { LogValue } from './LogValue';
 
-declare module '../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     ApiLogDetailPage: { log?: ApiLog };
   }

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { navigateByMerge } from '../../core/navigation/navigation';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
-import { useAppSelector } from '../../store/hooks';
-import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
-import { HorizontalDivideLine } from '../../ui/page/dividers';
-import { PageView } from '../../ui/page/PageView';
-import { SubText } from '../../ui/text/SubText';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { useAppSelector } from '@/store/hooks';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 
 const SIGNS: Record<string, string> = { GET: 'G', POST: 'P' };
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { HudUtil } from '../../core/hud';
-import { forgetSeen } from '../../core/localFlags';
-import { navigateByMerge } from '../../core/navigation/navigation';
-import { MenuCellView } from '../../ui/controls/cells';
-import { RowsCard } from '../../ui/page/Card';
-import { PageView } from '../../ui/page/PageView';
+import { HudUtil } from '@/core/hud';
+import { forgetSeen } from '@/core/localFlags';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { MenuCellView } from '@/ui/controls/cells';
+import { RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
 
 /** Menu for developers and testers. Not translated. */
 export function DeveloperPage() {

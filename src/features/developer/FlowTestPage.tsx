@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
-import { getFlowRows } from '../../domain/house/flow/items';
-import type { HouseKind } from '../../domain/house/model/kinds';
-import type { HouseFlowItem, HouseRealtimeInfo } from '../../domain/house/model/live';
-import { SubmitButton } from '../../ui/controls/buttons';
-import { SectionTitle } from '../../ui/page/Card';
-import { PageView } from '../../ui/page/PageView';
+import { FlowDiagram } from '@/domain/house/flow/FlowDiagram';
+import { getFlowRows } from '@/domain/house/flow/items';
+import type { HouseKind } from '@/domain/house/model/kinds';
+import type { HouseFlowItem, HouseRealtimeInfo } from '@/domain/house/model/live';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SectionTitle } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
 
 const KINDS: Record<HouseKind, HouseRealtimeInfo> = {
   BATTERY: {

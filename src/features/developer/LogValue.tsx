@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../core/theme/layout';
-import { HorizontalDivideLine } from '../../ui/page/dividers';
-import { SubText } from '../../ui/text/SubText';
+import { space } from '@/core/theme/layout';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { SubText } from '@/ui/text/SubText';
 
 /** Shows any JSON value. Fields of records and lists are indented by level. */
 export function LogValue({ value }: { value: unknown }) {

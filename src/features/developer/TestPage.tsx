@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../core/theme/layout';
-import { SubmitButton } from '../../ui/controls/buttons';
+import { space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
 import { FlowTestPage } from './FlowTestPage';
 import { KitPage } from './kit/KitPage';
 

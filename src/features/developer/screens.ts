@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 export const developerScreens = {
   ApiSelectPage: async () => (await import('./ApiEnvironmentPage')).ApiEnvironmentPage,

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { type ApiEnvironment, getApiEnvironmentList } from '../../config/apiEnvironments';
-import { getCurrentApiEnvironment, saveApiEnvironment } from '../../core/environment';
+import { type ApiEnvironment, getApiEnvironmentList } from '@/config/apiEnvironments';
+import { getCurrentApiEnvironment, saveApiEnvironment } from '@/core/environment';
 
 export function useApiEnvironmentPage() {
   const navigation = useNavigation();

@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 const plainHomes = () => import('./home/plainHomes');
 

@@ -1,4 +1,4 @@
-import type { Samples } from '../../core/navigation/params';
+import type { Samples } from '@/core/navigation/params';
 import type { energyCostsScreens } from './screens';
 import { TARIFF_CODES, UTILITY_NAMES } from './tariffs/samples';
 

@@ -1,15 +1,15 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { setFontSize } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
-import { currencyUnitCovert, unitConvert } from '../../core/values/units';
-import type { HouseChartParameter } from '../../domain/house/model/chartParameters';
-import type { HouseKind } from '../../domain/house/model/kinds';
-import type { HouseRealtimeInfo } from '../../domain/house/model/live';
-import { Card } from '../../ui/page/Card';
-import { getTextStyle, SubText, type TextPreset } from '../../ui/text/SubText';
-import { ValueText } from '../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { currencyUnitCovert, unitConvert } from '@/core/values/units';
+import type { HouseChartParameter } from '@/domain/house/model/chartParameters';
+import type { HouseKind } from '@/domain/house/model/kinds';
+import type { HouseRealtimeInfo } from '@/domain/house/model/live';
+import { Card } from '@/ui/page/Card';
+import { getTextStyle, SubText, type TextPreset } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import { getDailyCards } from './dailySums';
 import { isOfToday } from './live';
 

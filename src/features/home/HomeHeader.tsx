@@ -1,28 +1,28 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useStore } from 'react-redux';
-import { addFirebaseLogEvent } from '../../core/analytics';
-import { i18nt } from '../../core/i18n';
-import { navigateByRoot } from '../../core/navigation/navigation';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
-import { isSame } from '../../core/values/json';
-import { useHouseList } from '../../domain/account/useHouseList';
-import { changeCurrentHouse } from '../../domain/house/currentHouse';
-import type { HousePermissionInfo } from '../../domain/house/model/permissions';
-import type { HouseState } from '../../domain/house/slice';
-import { useAppSelector } from '../../store/hooks';
-import type { RootState } from '../../store/state';
-import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../ui/icons/Icon';
-import { type ListPickerHandle, ListPickerModalView } from '../../ui/overlays/ListPickerModalView';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { isSame } from '@/core/values/json';
+import { useHouseList } from '@/domain/account/useHouseList';
+import { changeCurrentHouse } from '@/domain/house/currentHouse';
+import type { HousePermissionInfo } from '@/domain/house/model/permissions';
+import type { HouseState } from '@/domain/house/slice';
+import { useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/state';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';
 import {
   measureControl,
   type Operation,
   type OperationPopHandle,
   OperationPopView,
-} from '../../ui/overlays/OperationPopView';
-import { SubText } from '../../ui/text/SubText';
+} from '@/ui/overlays/OperationPopView';
+import { SubText } from '@/ui/text/SubText';
 
 interface Entry extends Operation {
   event?: Parameters<typeof addFirebaseLogEvent>[0];

@@ -1,23 +1,23 @@
 import { lazy, Suspense, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { addFirebaseLogEvent } from '../../core/analytics';
-import { navigateByRoot, wayTo } from '../../core/navigation/navigation';
-import { getIsSupportDebug } from '../../core/settings';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
-import { NoHouse, Unreachable } from '../../domain/account/NoHouse';
-import { FlowDiagram } from '../../domain/house/flow/FlowDiagram';
-import { getFlowRows } from '../../domain/house/flow/items';
-import { checkIsNight, type SunTimes } from '../../domain/house/model/weather';
-import { QuickRefreshBar } from '../../domain/house/quick-refresh/QuickRefreshBar';
-import { QuickRefreshIlluView } from '../../domain/house/quick-refresh/QuickRefreshIlluView';
-import { DeviceEmptyAddView, HouseDeletedView } from '../../domain/house/views/houseStates';
-import { useAppSelector } from '../../store/hooks';
-import { PullRefresh } from '../../ui/page/PullRefresh';
-import { SkyView } from '../../ui/page/SkyView';
-import { SafeAreaTopView } from '../../ui/page/safeArea';
-import { FontSettingTipsView } from '../../ui/text/FontSettingTipsView';
-import { SubText } from '../../ui/text/SubText';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByRoot, wayTo } from '@/core/navigation/navigation';
+import { getIsSupportDebug } from '@/core/settings';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { NoHouse, Unreachable } from '@/domain/account/NoHouse';
+import { FlowDiagram } from '@/domain/house/flow/FlowDiagram';
+import { getFlowRows } from '@/domain/house/flow/items';
+import { checkIsNight, type SunTimes } from '@/domain/house/model/weather';
+import { QuickRefreshBar } from '@/domain/house/quick-refresh/QuickRefreshBar';
+import { QuickRefreshIlluView } from '@/domain/house/quick-refresh/QuickRefreshIlluView';
+import { DeviceEmptyAddView, HouseDeletedView } from '@/domain/house/views/houseStates';
+import { useAppSelector } from '@/store/hooks';
+import { PullRefresh } from '@/ui/page/PullRefresh';
+import { SkyView } from '@/ui/page/SkyView';
+import { SafeAreaTopView } from '@/ui/page/safeArea';
+import { FontSettingTipsView } from '@/ui/text/FontSettingTipsView';
+import { SubText } from '@/ui/text/SubText';
 import { DailyCards } from './DailyCards';
 import { HomeHeader } from './HomeHeader';
 import { LiveState } from './LiveState';
@@ -29,7 +29,7 @@ type Home = ReturnType<typeof useHomePage>;
 
 /** Loaded separately, because the set-up of devices is large and few houses need it. */
 const NoNetworkCard = lazy(async () => ({
-  default: (await import('../../domain/device/setup/NoNetworkCard')).NoNetworkCard,
+  default: (await import('@/domain/device/setup/NoNetworkCard')).NoNetworkCard,
 }));
 
 /**

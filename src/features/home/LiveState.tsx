@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { getDisplayDateFormatter } from '../../core/settings';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { addAlphaToColor } from '../../core/theme/colors';
-import { space } from '../../core/theme/layout';
-import { parseDateTimeShownValue } from '../../core/values/dates';
-import type { HouseRealtimeInfo } from '../../domain/house/model/live';
-import { Icon } from '../../ui/icons/Icon';
-import { SubText } from '../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor } from '@/core/theme/colors';
+import { space } from '@/core/theme/layout';
+import { parseDateTimeShownValue } from '@/core/values/dates';
+import type { HouseRealtimeInfo } from '@/domain/house/model/live';
+import { Icon } from '@/ui/icons/Icon';
+import { SubText } from '@/ui/text/SubText';
 import { isLate, isOfToday } from './live';
 
 export interface LiveStateProps {

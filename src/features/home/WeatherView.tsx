@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
-import type { ValueBean } from '../../core/values/units';
-import type { WeatherItem } from '../../domain/house/model/records';
-import { checkIsNight, type WeatherCode } from '../../domain/house/model/weather';
-import { type AssetKey, useAssets } from '../../ui/pictures/assets';
-import { SubImage } from '../../ui/pictures/SubImage';
-import { SubText } from '../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import type { ValueBean } from '@/core/values/units';
+import type { WeatherItem } from '@/domain/house/model/records';
+import { checkIsNight, type WeatherCode } from '@/domain/house/model/weather';
+import { type AssetKey, useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 const LOOKS: Record<WeatherCode, { name: Parameters<typeof i18nt>[0]; day: AssetKey; night?: AssetKey }> = {
   cloudy: { name: 'weather_desc_1', day: 'weatherCloudyImg', night: 'weatherCloudyNightImg' },

@@ -1,8 +1,5 @@
-import {
-  type HouseChartParameter,
-  LiveParameterType as Value,
-} from '../../domain/house/model/chartParameters';
-import type { HouseKind } from '../../domain/house/model/kinds';
+import { type HouseChartParameter, LiveParameterType as Value } from '@/domain/house/model/chartParameters';
+import type { HouseKind } from '@/domain/house/model/kinds';
 
 const { SOLAR_VALUE, CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE } = Value;
 const BATTERY = [Value.CHARGING_VALUE, Value.DISCHARGE_VALUE];

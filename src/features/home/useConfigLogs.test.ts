@@ -1,10 +1,10 @@
-import { failure, success } from '../../store/effects';
+import { failure, success } from '@/store/effects';
 import { updateDeviceConfigLog } from './useConfigLogs';
 
 const mockLog = { readLog: jest.fn(), removeLog: jest.fn() };
-jest.mock('../../core/native/deviceHandOffs', () => ({ getWifiLogModule: () => mockLog }));
+jest.mock('@/core/native/deviceHandOffs', () => ({ getWifiLogModule: () => mockLog }));
 const mockUpload = jest.fn();
-jest.mock('../../store/hooks', () => ({
+jest.mock('@/store/hooks', () => ({
   request: (_dispatch: unknown, _type: string, asked: unknown) => mockUpload(asked),
 }));
 

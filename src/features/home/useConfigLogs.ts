@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { Platform } from 'react-native';
-import { EffectActions } from '../../config/EffectActions';
-import { getWifiLogModule } from '../../core/native/deviceHandOffs';
-import { nativeEvents } from '../../core/native/modules';
-import { request, useAppDispatch } from '../../store/hooks';
-import type { AppDispatch } from '../../store/state';
+import { EffectActions } from '@/config/EffectActions';
+import { getWifiLogModule } from '@/core/native/deviceHandOffs';
+import { nativeEvents } from '@/core/native/modules';
+import { request, useAppDispatch } from '@/store/hooks';
+import type { AppDispatch } from '@/store/state';
 
 const LOG_ENTRIES_MAX = 80;
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { useHouseList, useHouseSearch } from '../../domain/account/useHouseList';
-import { changeCurrentHouse } from '../../domain/house/currentHouse';
-import type { HouseId } from '../../domain/house/model/records';
-import { useAppDispatch } from '../../store/hooks';
+import { useHouseList, useHouseSearch } from '@/domain/account/useHouseList';
+import { changeCurrentHouse } from '@/domain/house/currentHouse';
+import type { HouseId } from '@/domain/house/model/records';
+import { useAppDispatch } from '@/store/hooks';
 
 const NONE = { houseId: null, houseName: null };
 

@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { cacheLastValues, getLastValues } from '../../core/houseCache';
-import { toId, toNumber, toRecord } from '../../core/values/json';
-import { toLastHouse } from '../../domain/house/lastHouse';
-import type { HouseFlowItem } from '../../domain/house/model/live';
-import type { HouseCityInfo, HouseId, HouseInfo, WeatherItem } from '../../domain/house/model/records';
-import type { SunTimes } from '../../domain/house/model/weather';
-import { transformHouseFlowItems, transformHouseRealtimeInfo } from '../../domain/house/transforms/live';
+import { cacheLastValues, getLastValues } from '@/core/houseCache';
+import { toId, toNumber, toRecord } from '@/core/values/json';
+import { toLastHouse } from '@/domain/house/lastHouse';
+import type { HouseFlowItem } from '@/domain/house/model/live';
+import type { HouseCityInfo, HouseId, HouseInfo, WeatherItem } from '@/domain/house/model/records';
+import type { SunTimes } from '@/domain/house/model/weather';
+import { transformHouseFlowItems, transformHouseRealtimeInfo } from '@/domain/house/transforms/live';
 import { getNow, type KnownLive, mergeLive } from './live';
 
 /** Data that Home keeps of a house. What the house is stands in the store. */

@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
-import { EffectActions } from '../../config/EffectActions';
-import { StorageKeys } from '../../config/StorageKeys';
-import { readStored, StorageUtil } from '../../core/storage';
-import { isYes } from '../../core/values/json';
-import type { HouseId } from '../../domain/house/model/records';
-import { useQuickRefresh } from '../../domain/house/quick-refresh/useQuickRefresh';
-import { useAsk } from '../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { StorageKeys } from '@/config/StorageKeys';
+import { readStored, StorageUtil } from '@/core/storage';
+import { isYes } from '@/core/values/json';
+import type { HouseId } from '@/domain/house/model/records';
+import { useQuickRefresh } from '@/domain/house/quick-refresh/useQuickRefresh';
+import { useAsk } from '@/store/hooks';
 
 const { IS_HOUSE_QUICK_REFRESH_TIPS_SHOWN } = StorageKeys;
 

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
-import { EffectActions } from '../../config/EffectActions';
-import { compareDays, type ZoneName } from '../../core/values/dates';
-import { toRecord } from '../../core/values/json';
-import { takeEarlyLive } from '../../domain/house/earlyLive';
-import type { HouseId } from '../../domain/house/model/records';
-import { transformHousePushedInfo } from '../../domain/house/transforms/live';
-import { isLeftToPage } from '../../net/client';
-import { useLiveRecords } from '../../net/useLiveRecords';
-import { useRegularLoad } from '../../net/useRegularLoad';
-import { useAsk } from '../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { compareDays, type ZoneName } from '@/core/values/dates';
+import { toRecord } from '@/core/values/json';
+import { takeEarlyLive } from '@/domain/house/earlyLive';
+import type { HouseId } from '@/domain/house/model/records';
+import { transformHousePushedInfo } from '@/domain/house/transforms/live';
+import { isLeftToPage } from '@/net/client';
+import { useLiveRecords } from '@/net/useLiveRecords';
+import { useRegularLoad } from '@/net/useRegularLoad';
+import { useAsk } from '@/store/hooks';
 import type { Remember } from './useHouseMemory';
 
 /** Milliseconds between requests for the live record, since pushed frames lack some values. */

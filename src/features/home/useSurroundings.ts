@@ -1,12 +1,12 @@
 import { useCallback, useEffect } from 'react';
-import { EffectActions } from '../../config/EffectActions';
-import { getTemperatureUnit } from '../../core/settings';
-import { useCurrencyName } from '../../domain/house/currency';
-import type { HouseId, HouseInfo } from '../../domain/house/model/records';
-import { updateStoreHouseInfo } from '../../domain/house/slice';
-import { useRegularLoad } from '../../net/useRegularLoad';
-import { useAppDispatch, useAsk } from '../../store/hooks';
-import { useAnswer } from '../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { getTemperatureUnit } from '@/core/settings';
+import { useCurrencyName } from '@/domain/house/currency';
+import type { HouseId, HouseInfo } from '@/domain/house/model/records';
+import { updateStoreHouseInfo } from '@/domain/house/slice';
+import { useRegularLoad } from '@/net/useRegularLoad';
+import { useAppDispatch, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import type { HouseMemory, Remember } from './useHouseMemory';
 
 const WEATHER_EVERY = 1_800_000;

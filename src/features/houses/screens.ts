@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 export const housesScreens = {
   AddHousePage: async () => (await import('./wizard/AddHousePage')).AddHousePage,

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { changeParams, returnTo } from '../../core/navigation/navigation';
-import { pause } from '../../core/session';
-import { updateHouseInfo } from '../../domain/device/reloadHouse';
-import { type HouseChange, type HouseToEdit, saveHouse } from '../../domain/house/editing/saveHouse';
-import { isCurrentHouse } from '../../domain/house/slice';
-import { finish, type Send } from '../../store/finish';
-import { useAppDispatch } from '../../store/hooks';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { changeParams, returnTo } from '@/core/navigation/navigation';
+import { pause } from '@/core/session';
+import { updateHouseInfo } from '@/domain/device/reloadHouse';
+import { type HouseChange, type HouseToEdit, saveHouse } from '@/domain/house/editing/saveHouse';
+import { isCurrentHouse } from '@/domain/house/slice';
+import { finish, type Send } from '@/store/finish';
+import { useAppDispatch } from '@/store/hooks';
 
 const RETURN_AFTER = 1000;
 

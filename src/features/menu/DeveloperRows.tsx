@@ -1,6 +1,6 @@
-import { wayTo } from '../../core/navigation/navigation';
-import { MenuCellView } from '../../ui/controls/cells';
-import { RowsCard } from '../../ui/page/Card';
+import { wayTo } from '@/core/navigation/navigation';
+import { MenuCellView } from '@/ui/controls/cells';
+import { RowsCard } from '@/ui/page/Card';
 
 const TEST_DEVICE = { device: { deviceSn: '1234567890' } };
 

@@ -3,10 +3,10 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { EffectActions } from '../../config/EffectActions';
-import { userSlice } from '../../domain/account/slice';
-import { houseSlice, resetStoreHouse, updatePermissionInfo } from '../../domain/house/slice';
-import { effects, failure, latest, success, watch } from '../../store/effects';
+import { EffectActions } from '@/config/EffectActions';
+import { userSlice } from '@/domain/account/slice';
+import { houseSlice, resetStoreHouse, updatePermissionInfo } from '@/domain/house/slice';
+import { effects, failure, latest, success, watch } from '@/store/effects';
 import { MenuPage } from './MenuPage';
 
 const Stack = createNativeStackNavigator();

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
-import { MenuCellView } from '../../ui/controls/cells';
-import { Card } from '../../ui/page/Card';
-import { SubText } from '../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { MenuCellView } from '@/ui/controls/cells';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 
 export function PriceCard({ onPress }: { onPress(): void }) {
   const { appColor } = useUserInterfaceStyle();

@@ -1,8 +1,8 @@
-import { EventNameType } from '../../config/EventNameType';
-import { getCurrentLanguage, i18nt, interpolate, parseLanguageDesc } from '../../core/i18n';
-import type { PlainRoute } from '../../core/navigation/params';
-import { getVersionNameWithV } from '../../core/phone/appInfo';
-import type { IconName } from '../../ui/icons/icons';
+import { EventNameType } from '@/config/EventNameType';
+import { getCurrentLanguage, i18nt, interpolate, parseLanguageDesc } from '@/core/i18n';
+import type { PlainRoute } from '@/core/navigation/params';
+import { getVersionNameWithV } from '@/core/phone/appInfo';
+import type { IconName } from '@/ui/icons/icons';
 
 export interface MenuRow {
   route: PlainRoute;

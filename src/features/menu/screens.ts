@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 export const menuScreens = {
   AboutPage: async () => (await import('./help/AboutPage')).AboutPage,

@@ -1,18 +1,18 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { AppConfig } from '../../config/AppConfig';
-import { EffectActions } from '../../config/EffectActions';
-import { addFirebaseLogEvent } from '../../core/analytics';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { checkIsNeedShowFontSetNewTips, saveHasShowFontSetNewTips } from '../../core/localFlags';
-import { navigateByMerge } from '../../core/navigation/navigation';
-import { getIsSupportDebug } from '../../core/settings';
-import { updateUser } from '../../domain/account/slice';
-import { getOnlyHouseInfo } from '../../domain/house/currentHouse';
-import type { HouseId } from '../../domain/house/model/records';
-import { silent, withNetworkAlert } from '../../net/client';
-import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { checkIsNeedShowFontSetNewTips, saveHasShowFontSetNewTips } from '@/core/localFlags';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { getIsSupportDebug } from '@/core/settings';
+import { updateUser } from '@/domain/account/slice';
+import { getOnlyHouseInfo } from '@/domain/house/currentHouse';
+import type { HouseId } from '@/domain/house/model/records';
+import { silent, withNetworkAlert } from '@/net/client';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import type { MenuRow } from './rows';
 
 /** Milliseconds that the rows below the prices wait for them. */

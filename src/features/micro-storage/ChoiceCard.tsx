@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
-import { RadioMark } from '../../ui/controls/RadioMark';
-import { SubTouchableOpacity } from '../../ui/controls/SubTouchableOpacity';
-import { Card } from '../../ui/page/Card';
-import { CommonLoadingView } from '../../ui/states/loading';
-import { SubText } from '../../ui/text/SubText';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { RadioMark } from '@/ui/controls/RadioMark';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Card } from '@/ui/page/Card';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { SubText } from '@/ui/text/SubText';
 
 interface ChoiceCardProps {
   title: string;

@@ -1,4 +1,4 @@
-import type { Samples } from '../../core/navigation/params';
+import type { Samples } from '@/core/navigation/params';
 import type { microStorageScreens } from './screens';
 
 const unit = { houseId: '1003', deviceId: '300101' };

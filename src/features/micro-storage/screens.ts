@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 export const microStorageScreens = {
   MicroStorageCDSetPage: async () => (await import('./plans/MicroStorageCDSetPage')).MicroStorageCDSetPage,

@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
-import { isSame } from '../../core/values/json';
-import type { OfUnit } from '../../domain/micro-storage/strategies/api';
-import { requestMicroStorageDeviceInfo } from '../../domain/micro-storage/unitData';
-import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
-import { useAnswer } from '../../store/useAnswer';
+import { isSame } from '@/core/values/json';
+import type { OfUnit } from '@/domain/micro-storage/strategies/api';
+import { requestMicroStorageDeviceInfo } from '@/domain/micro-storage/unitData';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
 /** Loads the unit of a page, each time the page comes to the front. */
 export function useUnit({ houseId, deviceId }: OfUnit) {

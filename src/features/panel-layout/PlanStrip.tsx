@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
-import { RoundButton } from '../../ui/controls/RoundButton';
-import { Icon } from '../../ui/icons/Icon';
-import { CanvasStrip } from '../../ui/page/CanvasStrip';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { RoundButton } from '@/ui/controls/RoundButton';
+import { Icon } from '@/ui/icons/Icon';
+import { CanvasStrip } from '@/ui/page/CanvasStrip';
 
 interface PlanStripProps {
   legend?: ReactNode;

@@ -1,4 +1,4 @@
-import type { Samples } from '../../core/navigation/params';
+import type { Samples } from '@/core/navigation/params';
 import type { panelLayoutScreens } from './screens';
 
 const plantId = '1002';

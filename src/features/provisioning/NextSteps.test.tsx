@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { devicePasswordDialogRef } from '../../core/dialogs';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { openBleSettings } from '../../domain/device/nearby/phone';
+import { devicePasswordDialogRef } from '@/core/dialogs';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { openBleSettings } from '@/domain/device/nearby/phone';
 import { describeFailure } from './failures';
 import { NextSteps } from './NextSteps';
 
@@ -12,7 +12,7 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => mockNavigation,
   useRoute: () => ({ name: 'DeviceConfigBlePage', params: { backTo: 'Device' } }),
 }));
-jest.mock('../../domain/device/nearby/phone', () => ({ openBleSettings: jest.fn() }));
+jest.mock('@/domain/device/nearby/phone', () => ({ openBleSettings: jest.fn() }));
 
 const open = (code: number | null) =>
   render(<NextSteps code={code} deviceInfo={deviceInfo} configInfo={{}} />);

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { CancelButton, SubmitButton } from '../../ui/controls/buttons';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
 import { askDevicePasswordAnew } from './checks/devicePassword';
 import { getFailure, type NextStep } from './failures';
 import type { SetUpConfig, WifiSetUpDevice } from './setUpDevice';

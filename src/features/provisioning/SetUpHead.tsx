@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { space } from '../../core/theme/layout';
-import { labelled } from '../../core/values/texts';
-import { checkDeviceIsMicroStorage, parseDeviceShownName } from '../../domain/device/model/deviceTypes';
-import { getSetUpPictures } from '../../domain/device/nearby/pictures';
-import type { SetUpDevice } from '../../domain/device/setup/model';
-import { Card } from '../../ui/page/Card';
-import { useAssets } from '../../ui/pictures/assets';
-import { SubImage } from '../../ui/pictures/SubImage';
-import { SubText } from '../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { checkDeviceIsMicroStorage, parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { getSetUpPictures } from '@/domain/device/nearby/pictures';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { Card } from '@/ui/page/Card';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 import { getModel, type SetUpConfig } from './setUpDevice';
 
 interface SetUpHeadProps {

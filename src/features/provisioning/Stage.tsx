@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import type { ConfigLogLine } from '../../core/native/link/DeviceLink';
-import { getIsSupportDebug } from '../../core/settings';
-import { space } from '../../core/theme/layout';
-import { SubmitButton } from '../../ui/controls/buttons';
-import { Card } from '../../ui/page/Card';
-import { SubText } from '../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import type { ConfigLogLine } from '@/core/native/link/DeviceLink';
+import { getIsSupportDebug } from '@/core/settings';
+import { space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 
 interface StageProps {
   picture: ReactNode;

@@ -1,5 +1,5 @@
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 
 /** Asks for confirmation before people leave a running set-up. */
 export async function confirmExit(leave: () => void): Promise<void> {

@@ -1,6 +1,6 @@
-import { i18nt, type TextKey } from '../../core/i18n';
-import { labelled, withRemark } from '../../core/values/texts';
-import { openAppSettings, openBleSettings, openLocationProvider } from '../../domain/device/nearby/phone';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { labelled, withRemark } from '@/core/values/texts';
+import { openAppSettings, openBleSettings, openLocationProvider } from '@/domain/device/nearby/phone';
 
 /**
  * Action after a failure: try again, correct the Wi-Fi or the device's password, go back, or open a setting of

@@ -1,5 +1,5 @@
-import { parseProductIdByModelAndType } from '../../domain/device/model/brands';
-import type { GatewayConfigInfo, SetUpDevice } from '../../domain/device/setup/model';
+import { parseProductIdByModelAndType } from '@/domain/device/model/brands';
+import type { GatewayConfigInfo, SetUpDevice } from '@/domain/device/setup/model';
 
 /** Set-up options of the gateway, and the user's consent. */
 export interface SetUpConfig extends Partial<GatewayConfigInfo> {

@@ -1,8 +1,8 @@
-import type { TextKey } from '../../core/i18n';
-import type { HouseParameter } from '../../domain/charts/houseParameters';
-import type { HouseTraits } from '../../domain/house/model/kinds';
-import type { HouseId } from '../../domain/house/model/records';
-import type { IconName } from '../../ui/icons/icons';
+import type { TextKey } from '@/core/i18n';
+import type { HouseParameter } from '@/domain/charts/houseParameters';
+import type { HouseTraits } from '@/domain/house/model/kinds';
+import type { HouseId } from '@/domain/house/model/records';
+import type { IconName } from '@/ui/icons/icons';
 
 export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
 

@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 export const reportScreens = {
   HorizontalChartPage: async () => (await import('./chart/HorizontalChartPage')).HorizontalChartPage,

@@ -1,9 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { PeriodType } from '../../config/enums';
-import type { HouseChartAnswer } from '../../domain/charts/houseChartTransforms';
-import type { HouseId } from '../../domain/house/model/records';
-import { resetStoreHouse } from '../../domain/house/slice';
-import type { ChosenDates } from '../../ui/dates/periodDates';
+import { PeriodType } from '@/config/enums';
+import type { HouseChartAnswer } from '@/domain/charts/houseChartTransforms';
+import type { HouseId } from '@/domain/house/model/records';
+import { resetStoreHouse } from '@/domain/house/slice';
+import type { ChosenDates } from '@/ui/dates/periodDates';
 import type { PeriodKey, SavedReportParameters } from './model';
 
 /** An answer with the question it belongs to. */
@@ -38,7 +38,7 @@ export interface ReportState {
   /** Increased to load the chart again. 0 until enough is known for a request. */
   loads: number;
 }
-declare module '../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     report: ReportState;
   }

@@ -1,14 +1,14 @@
 import { useCallback, useRef, useState } from 'react';
-import { EffectActions } from '../../config/EffectActions';
-import { useOnShow } from '../../core/useOnShow';
-import { checkIsGone } from '../../domain/house/api/houses';
-import { getOnlyHouseInfo, keepHouseDetail } from '../../domain/house/currentHouse';
-import type { HouseId } from '../../domain/house/model/records';
-import { updateHouseLastTimeInfo } from '../../domain/house/slice';
-import { silent } from '../../net/client';
-import { useRetry } from '../../net/useRetry';
-import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
-import { useAnswer } from '../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { useOnShow } from '@/core/useOnShow';
+import { checkIsGone } from '@/domain/house/api/houses';
+import { getOnlyHouseInfo, keepHouseDetail } from '@/domain/house/currentHouse';
+import type { HouseId } from '@/domain/house/model/records';
+import { updateHouseLastTimeInfo } from '@/domain/house/slice';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { askStoreChartAgain } from './slice';
 
 /**

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { EffectActions } from '../../config/EffectActions';
-import { HouseBarChartParameterType, HouseDayChartParameterType } from '../../domain/charts/houseParameters';
-import { silent } from '../../net/client';
-import { useAppDispatch, useAppSelector, useAsk } from '../../store/hooks';
-import { useAnswer } from '../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { HouseBarChartParameterType, HouseDayChartParameterType } from '@/domain/charts/houseParameters';
+import { silent } from '@/net/client';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import type { PeriodKey } from './model';
 import { updateStoreChartData } from './slice';
 import type { Report } from './useReport';

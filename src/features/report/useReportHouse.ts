@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { shallowEqual } from 'react-redux';
-import { useToday } from '../../core/useToday';
-import { compareYearMonthDay } from '../../core/values/dates';
-import { currencyUnitCovert } from '../../core/values/units';
-import { getShownCurrency } from '../../domain/house/currency';
-import { traitsOf } from '../../domain/house/model/kinds';
-import { selectNewestDay } from '../../domain/house/slice';
-import { useAppSelector } from '../../store/hooks';
-import type { RootState } from '../../store/state';
+import { useToday } from '@/core/useToday';
+import { compareYearMonthDay } from '@/core/values/dates';
+import { currencyUnitCovert } from '@/core/values/units';
+import { getShownCurrency } from '@/domain/house/currency';
+import { traitsOf } from '@/domain/house/model/kinds';
+import { selectNewestDay } from '@/domain/house/slice';
+import { useAppSelector } from '@/store/hooks';
+import type { RootState } from '@/store/state';
 import type { ReportHouse } from './model';
 
 const selectTraits = ({ house: { info } }: RootState) => traitsOf(info);

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useState } from 'react';
-import { StorageKeys } from '../../config/StorageKeys';
-import { readStored } from '../../core/storage';
-import { compareYearMonthDay } from '../../core/values/dates';
-import type { HouseId } from '../../domain/house/model/records';
-import { useAppDispatch, useAppSelector } from '../../store/hooks';
-import type { AnswerState } from '../../store/useAnswer';
-import { comparePeriods } from '../../ui/dates/periodDates';
+import { StorageKeys } from '@/config/StorageKeys';
+import { readStored } from '@/core/storage';
+import { compareYearMonthDay } from '@/core/values/dates';
+import type { HouseId } from '@/domain/house/model/records';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import type { AnswerState } from '@/store/useAnswer';
+import { comparePeriods } from '@/ui/dates/periodDates';
 import { readSavedParameters } from './chart/parameterSets';
 import { getEmptyPowerCards, getPowerCards } from './figures/powerCards';
 import { getAccumulateShowInfo } from './figures/totals';

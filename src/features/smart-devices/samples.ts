@@ -1,4 +1,4 @@
-import type { Samples } from '../../core/navigation/params';
+import type { Samples } from '@/core/navigation/params';
 import type { smartDeviceScreens } from './screens';
 
 const [meter, socket] = [

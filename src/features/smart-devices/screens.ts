@@ -1,4 +1,4 @@
-import type { Screens } from '../../core/navigation/params';
+import type { Screens } from '@/core/navigation/params';
 
 const statistics = () => import('./statistics/pages');
 const settings = () => import('./settings/SmartDeviceSettingPage');

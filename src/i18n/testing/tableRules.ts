@@ -1,4 +1,4 @@
-import type { LanguageCode } from '../../config/enums';
+import type { LanguageCode } from '@/config/enums';
 import type { CatalogueKey } from '../en';
 
 /** Exceptions of a language from the common rules, for the test of the tables. */

@@ -1,8 +1,8 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import { Appear } from '../motion/Appear';
 import { CommonLoadingView } from '../states/loading';

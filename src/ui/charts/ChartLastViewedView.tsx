@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { scaleSize } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { addAlphaToColor } from '../../core/theme/colors';
-import { radius, space } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import { TriangleView } from '../overlays/TriangleView';

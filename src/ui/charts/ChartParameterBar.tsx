@@ -1,7 +1,7 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { scaleSize } from '../../core/metrics';
-import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
+import { scaleSize } from '@/core/metrics';
+import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
 import { SubText } from '../text/SubText';
 
 export interface ChartParameterBarProps {

@@ -1,9 +1,9 @@
 import { memo, useMemo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PeriodType } from '../../config/enums';
-import { scaleSize } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { PeriodType } from '@/config/enums';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { Card } from '../page/Card';
 import { StaleLine } from '../states/StaleLine';
 import { SubText } from '../text/SubText';

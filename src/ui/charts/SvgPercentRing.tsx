@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 
 export interface SvgPercentRingProps {
   size: number;

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
-import { parseDateTimeShownValue, type ZoneName } from '../../core/values/dates';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { parseDateTimeShownValue, type ZoneName } from '@/core/values/dates';
 import { SubText } from '../text/SubText';
 import { SeriesName, TouchedValue } from './Legend';
 import type { ChartParameter } from './records';

@@ -1,4 +1,4 @@
-import { StorageUtil } from '../../core/storage';
+import { StorageUtil } from '@/core/storage';
 import {
   checkIsFirstShowHouseChartByLocal,
   checkIsShowHouseChartParamsLastViewedByLocal,

@@ -1,6 +1,6 @@
-import { StorageKeys } from '../../config/StorageKeys';
-import { readStored, StorageUtil } from '../../core/storage';
-import { toText } from '../../core/values/json';
+import { StorageKeys } from '@/config/StorageKeys';
+import { readStored, StorageUtil } from '@/core/storage';
+import { toText } from '@/core/values/json';
 
 type ChartKind = 'house' | 'device';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { AppColor } from '../../core/theme';
-import type { ZoneName } from '../../core/values/dates';
-import type { UnitLadder } from '../../core/values/units';
+import type { AppColor } from '@/core/theme';
+import type { ZoneName } from '@/core/values/dates';
+import type { UnitLadder } from '@/core/values/units';
 
 export interface ChartPoint {
   /** Seconds since midnight for the chart of a day, otherwise the index of the weekday, day, month or year. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { setFontSize } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { TOUCH_SIZE } from '../../core/theme/layout';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { TOUCH_SIZE } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 

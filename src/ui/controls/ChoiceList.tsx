@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { SearchInput } from '../forms/SearchInput';
 import { Icon } from '../icons/Icon';
 import { HorizontalDivideLine } from '../page/dividers';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { listRow } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { listRow } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
 import { RowsCard } from '../page/Card';
 import { SubText } from '../text/SubText';

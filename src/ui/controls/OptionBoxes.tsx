@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { getLeastWidth } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { toInk } from '../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { getLeastWidth } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { SubText } from '../text/SubText';

@@ -1,4 +1,4 @@
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { Icon } from '../icons/Icon';
 
 /** Radio button of a choice. */

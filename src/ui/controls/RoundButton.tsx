@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, TOUCH_SIZE } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, TOUCH_SIZE } from '@/core/theme/layout';
 import type { IconName } from '../icons/icons';
 import { TouchableIconFont, type TouchableIconFontProps } from './buttons';
 

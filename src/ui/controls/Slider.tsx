@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, Platform, StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { toInk } from '../../core/theme/colors';
-import { radius, TOUCH_SIZE } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { radius, TOUCH_SIZE } from '@/core/theme/layout';
 import { adjustable } from './adjustable';
 
 export interface SliderProps {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../core/theme/layout';
+import { space } from '@/core/theme/layout';
 import { SubText } from '../text/SubText';
 import { Switcher } from './Switcher';
 

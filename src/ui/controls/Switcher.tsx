@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { toReadable } from '../../core/theme/colors';
-import { radius, TOUCH_SIZE } from '../../core/theme/layout';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toReadable } from '@/core/theme/colors';
+import { radius, TOUCH_SIZE } from '@/core/theme/layout';
 import { SubTouchableOpacity } from './SubTouchableOpacity';
 
 export interface SwitcherProps {

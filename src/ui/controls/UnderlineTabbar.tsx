@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { Tab } from './Tab';
 
 export interface UnderlineTabbarProps {

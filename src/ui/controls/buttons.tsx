@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import type { AppColor } from '../../core/theme';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { toReadable } from '../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import type { AppColor } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toReadable } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { SubText, TextWeight } from '../text/SubText';

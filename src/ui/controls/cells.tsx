@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { toReadable } from '../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toReadable } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { isEmptyText, SubText } from '../text/SubText';

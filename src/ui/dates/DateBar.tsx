@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { PeriodType } from '../../config/enums';
-import { i18nt } from '../../core/i18n';
-import { getDisplayDateFormatter } from '../../core/settings';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
-import { addDays, type DateComponent, parseDateComponent, parseWeek } from '../../core/values/dates';
+import { AppConfig } from '@/config/AppConfig';
+import { PeriodType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { addDays, type DateComponent, parseDateComponent, parseWeek } from '@/core/values/dates';
 import { TouchableIconFont } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { SubText, TextWeight } from '../text/SubText';

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { i18nt } from '../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import { CoverModalView } from '../overlays/CoverModalView';
 import { SheetCard } from '../overlays/SheetCard';
 import { DatePickerView } from './DatePickerView';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { getDateFormatType } from '../../core/settings';
-import { space } from '../../core/theme/layout';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { getDateFormatType } from '@/core/settings';
+import { space } from '@/core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import { SubText } from '../text/SubText';
 import {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, TOUCH_SIZE } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, TOUCH_SIZE } from '@/core/theme/layout';
 import { Tab } from '../controls/Tab';
 
 export interface DateTabBarProps {

@@ -1,6 +1,6 @@
 import { memo, useRef } from 'react';
-import { PeriodType } from '../../config/enums';
-import { addDays, type DateComponent, getTodayComponent, type ZoneName } from '../../core/values/dates';
+import { PeriodType } from '@/config/enums';
+import { addDays, type DateComponent, getTodayComponent, type ZoneName } from '@/core/values/dates';
 import { DateBar, type DateBarProps } from './DateBar';
 import { type DatePickerHandle, DatePickerModalView } from './DatePickerModalView';
 import { DatePickerType } from './datePickerRules';

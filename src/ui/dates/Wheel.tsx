@@ -9,9 +9,9 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { setFontSize } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius } from '../../core/theme/layout';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius } from '@/core/theme/layout';
 import { adjustable } from '../controls/adjustable';
 import { SubText } from '../text/SubText';
 

@@ -1,7 +1,7 @@
-import { DateFormatType } from '../../config/enums';
-import { i18nt } from '../../core/i18n';
-import type { DateFormat } from '../../core/settings';
-import { type DateComponent, getDaysInOneMonth } from '../../core/values/dates';
+import { DateFormatType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import type { DateFormat } from '@/core/settings';
+import { type DateComponent, getDaysInOneMonth } from '@/core/values/dates';
 
 export const DatePickerType = {
   YEAR_MONTH_DAY: 'yyyyMMdd',

@@ -1,4 +1,4 @@
-import { PeriodType } from '../../config/enums';
+import { PeriodType } from '@/config/enums';
 import { type ChosenDates, choosePeriodDate, getPeriodDate } from './periodDates';
 
 const { Day, Week, Month, Year } = PeriodType;

@@ -1,5 +1,5 @@
-import { PeriodType } from '../../config/enums';
-import { addDays, compareYearMonthDay, type DateComponent } from '../../core/values/dates';
+import { PeriodType } from '@/config/enums';
+import { addDays, compareYearMonthDay, type DateComponent } from '@/core/values/dates';
 
 /** Date of a period. Months have no day, years neither month nor day, totals have a first and last year. */
 export interface PeriodDate {

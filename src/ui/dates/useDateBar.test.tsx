@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { PeriodType } from '../../config/enums';
+import { PeriodType } from '@/config/enums';
 import { useDateBar } from './useDateBar';
 
 afterEach(() => jest.useRealTimers());

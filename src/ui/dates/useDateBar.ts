@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
-import { PeriodType } from '../../config/enums';
-import { useToday } from '../../core/useToday';
-import { checkDateMoreEnable, type DateComponent, type ZoneName } from '../../core/values/dates';
+import { PeriodType } from '@/config/enums';
+import { useToday } from '@/core/useToday';
+import { checkDateMoreEnable, type DateComponent, type ZoneName } from '@/core/values/dates';
 import { type ChosenDates, choosePeriodDate, getPeriodDate, type PeriodDate } from './periodDates';
 
 const { Day, Week, Month, Year } = PeriodType;

@@ -1,8 +1,8 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { setFontSize, setFontSizeForWords } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
-import type { ValueBean } from '../../core/values/units';
+import { setFontSize, setFontSizeForWords } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import type { ValueBean } from '@/core/values/units';
 import { AnimatedDisplayView } from '../motion/AnimatedDisplayView';
 import { Card } from '../page/Card';
 import { SubImage } from '../pictures/SubImage';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { AppConfig } from '@/config/AppConfig';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { SvgPercentRing } from '../charts/SvgPercentRing';
 import { SubImage } from '../pictures/SubImage';
 import { SubText, TextWeight } from '../text/SubText';

@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { FlowMarks } from './FlowMarks';
 import { getPace, type Point } from './path';
 

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
-import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
 import { Mark, markPlace } from './Mark';
 import { getMarkWays, type Point, type Step } from './path';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { HudUtil } from '../../core/hud';
-import { space } from '../../core/theme/layout';
+import { HudUtil } from '@/core/hud';
+import { space } from '@/core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 
 export interface ExplainButtonProps {

@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, type RefObject, useContext, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { useFaultShown, useShownOnArrival } from '../page/pageSight';
 import { SubText } from '../text/SubText';
 

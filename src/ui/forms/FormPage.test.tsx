@@ -2,9 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { type AlertContent, type Hud, hudRef } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { getRootStateByRoot, navigateByRoot, navigationRef } from '../../core/navigation/navigation';
+import { type AlertContent, type Hud, hudRef } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { getRootStateByRoot, navigateByRoot, navigationRef } from '@/core/navigation/navigation';
 import { FormPage } from './FormPage';
 import { SectionTextInput } from './SectionTextInput';
 

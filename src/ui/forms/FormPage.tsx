@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { space } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import { useLeaveGuard } from '../leaving/useLeaveGuard';
 import { PageView, type PageViewProps } from '../page/PageView';

@@ -1,6 +1,6 @@
 import { InputAccessoryView, Keyboard, Platform, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { SubmitButton } from '../controls/buttons';
 
 /** Button above the keyboard that closes it. On iOS multi-line fields have no other way. */

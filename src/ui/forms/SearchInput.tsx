@@ -1,5 +1,5 @@
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { Icon } from '../icons/Icon';
 import { SubTextInput, type SubTextInputProps } from './SubTextInput';
 

@@ -1,5 +1,5 @@
-import { AppConfig } from '../../config/AppConfig';
-import { i18nt } from '../../core/i18n';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
 import { Field, type FieldProps } from './Field';
 import { SubTextInput, type SubTextInputProps } from './SubTextInput';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
-import { labelled } from '../../core/values/texts';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import { isEmptyText, SubText } from '../text/SubText';

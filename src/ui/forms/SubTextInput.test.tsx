@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { type Hud, hudRef } from '../../core/hud';
+import { type Hud, hudRef } from '@/core/hud';
 import { SubTextInput } from './SubTextInput';
 
 test('keeps no part of a text that is too long, and says why', () => {

@@ -9,12 +9,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { HudUtil } from '../../core/hud';
-import { i18nt, interpolate } from '../../core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
-import { toInk } from '../../core/theme/colors';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { AppConfig } from '@/config/AppConfig';
+import { HudUtil } from '@/core/hud';
+import { i18nt, interpolate } from '@/core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { getTextStyle } from '../text/SubText';
 import { FieldError, fieldFrame } from './Field';

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { setFontSizeWithOutFontScale } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { toInk, toReadable } from '../../core/theme/colors';
-import { radius, space } from '../../core/theme/layout';
+import { setFontSizeWithOutFontScale } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk, toReadable } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';
 

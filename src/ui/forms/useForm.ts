@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { withFailureTold } from '../../net/client';
-import { parseErrorCode } from '../../net/errorCodes';
+import { withFailureTold } from '@/net/client';
+import { parseErrorCode } from '@/net/errorCodes';
 
 interface Fault<Field extends string> {
   field: Field;

@@ -1,9 +1,9 @@
 import { lazy, Suspense } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { scaleSize } from '../../core/metrics';
-import { getGlobalFontType } from '../../core/settings';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { toReadable } from '../../core/theme/colors';
+import { scaleSize } from '@/core/metrics';
+import { getGlobalFontType } from '@/core/settings';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toReadable } from '@/core/theme/colors';
 import { type IconName, icons, loadMoreIcons } from './icons';
 import type { DrawingProps } from './ownIcons';
 

@@ -1,15 +1,15 @@
 import { CommonActions, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { HudUtil } from '../../core/hud';
+import { HudUtil } from '@/core/hud';
 import {
   getActiveRouteName,
   getRootStateByRoot,
   navigateByRoot,
   navigationRef,
-} from '../../core/navigation/navigation';
-import { failure, type Result, success } from '../../store/effects';
-import { wait } from '../../store/waits';
+} from '@/core/navigation/navigation';
+import { failure, type Result, success } from '@/store/effects';
+import { wait } from '@/store/waits';
 import { useLeaveGuard } from './useLeaveGuard';
 
 const Stack = createNativeStackNavigator();

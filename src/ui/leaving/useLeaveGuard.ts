@@ -1,8 +1,8 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { sentPages } from '../../store/waits';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { sentPages } from '@/store/waits';
 
 async function askToLeave(leave: () => void) {
   const question = { title: i18nt('tips'), message: i18nt('config_save_tips'), isDanger: true };

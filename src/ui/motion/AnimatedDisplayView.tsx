@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
-import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
 
 export interface AnimatedDisplayViewProps<Value> {
   /** Time of the measurement. The content pulses once when it changes. */

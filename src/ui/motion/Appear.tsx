@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
 
 const between = (progress: Animated.Value, from: number, to: number) =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] });

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
-import { checkIsUseNativeDriver } from '../../core/phone/appInfo';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
 
 export interface PulseProps {
   /** Largest scale. */

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { listRow, radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { listRow, radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { current } from '../controls/adjustable';
 import { SubmitButton } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';

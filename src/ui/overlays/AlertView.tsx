@@ -1,13 +1,8 @@
 import { View } from 'react-native';
-import {
-  type AlertAction,
-  AlertButtonBarStyleType,
-  AlertButtonType,
-  type AlertContent,
-} from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
+import { type AlertAction, AlertButtonBarStyleType, AlertButtonType, type AlertContent } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
 import type { ButtonPreset } from '../controls/buttons';
 import { Cover } from './Cover';
 import { DialogCard } from './DialogCard';

@@ -1,6 +1,6 @@
 import { type ComponentType, Fragment, type ReactNode, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import type { CoverWay } from './motion/coverWays';
 import { SwipeDown } from './motion/SwipeDown';
 import { useCoverMotion } from './motion/useCoverMotion';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Keyboard, Text, TextInput } from 'react-native';
-import { i18nt } from '../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import { CoverModalView } from './CoverModalView';
 import { FrameHost } from './FrameHost';
 

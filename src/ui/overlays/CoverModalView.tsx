@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import { useCover } from '../page/Covered';
 import { Cover, type CoverPosition, type CoverProps } from './Cover';
 import { Frame } from './FrameHost';

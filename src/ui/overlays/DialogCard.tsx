@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
 import { type ButtonPreset, buttonRow, SubmitButton } from '../controls/buttons';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';

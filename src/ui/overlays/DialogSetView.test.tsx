@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { DialogHelper } from '../../core/dialogs';
-import { i18nt } from '../../core/i18n';
-import * as navigation from '../../core/navigation/navigation';
+import { DialogHelper } from '@/core/dialogs';
+import { i18nt } from '@/core/i18n';
+import * as navigation from '@/core/navigation/navigation';
 import { DialogSetView } from './DialogSetView';
 
 jest.useFakeTimers();

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 import { DoubleTapGuard } from './DoubleTapGuard';
 import { HudView } from './HudView';
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFrontPage } from '../../core/navigation/useFrontPage';
-import { createShared } from '../../core/shared';
+import { useFrontPage } from '@/core/navigation/useFrontPage';
+import { createShared } from '@/core/shared';
 
 /** Milliseconds in which a tap may be the second half of a double tap. People who go back twice are hardly slower. */
 const DOUBLE_TAP = 350;

@@ -1,7 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useId, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { createShared } from '../../core/shared';
+import { createShared } from '@/core/shared';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
 
 const shared = createShared<{ id: string; content: ReactNode; isShown: boolean }[]>([]);

@@ -1,5 +1,5 @@
 import { type ComponentType, type RefObject, Suspense, useImperativeHandle, useState } from 'react';
-import type { DialogHandle } from '../../core/dialogs';
+import type { DialogHandle } from '@/core/dialogs';
 
 export interface GlobalDialogProps<Options> {
   options: Options;

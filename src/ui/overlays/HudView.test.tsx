@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { AlertButtonType, HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import * as navigation from '../../core/navigation/navigation';
+import { AlertButtonType, HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import * as navigation from '@/core/navigation/navigation';
 import { HudView } from './HudView';
 
 jest.useFakeTimers();

@@ -8,11 +8,11 @@ import {
   LoadingViewType,
   type Sheet,
   type SheetItem,
-} from '../../core/hud';
-import { getFrontPage } from '../../core/navigation/navigation';
-import { useFrontPage } from '../../core/navigation/useFrontPage';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
+} from '@/core/hud';
+import { getFrontPage } from '@/core/navigation/navigation';
+import { useFrontPage } from '@/core/navigation/useFrontPage';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
 import { useKeyboard } from '../forms/useKeyboard';
 import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
 import { Appear } from '../motion/Appear';

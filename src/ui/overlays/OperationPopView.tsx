@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';

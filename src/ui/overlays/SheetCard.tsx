@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { SafeAreaBottomView } from '../page/safeArea';
 import { SubText } from '../text/SubText';

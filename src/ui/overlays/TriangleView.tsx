@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { scaleSize } from '../../core/metrics';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
 
 export interface TriangleViewProps {
   /** Default: the theme's colour. */

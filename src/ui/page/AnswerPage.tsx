@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { Answered } from '../../store/useAnswer';
+import type { Answered } from '@/store/useAnswer';
 import { DefaultPageError, DefaultPageLoading } from '../states/PageScaffoldView';
 import { StaleLine } from '../states/StaleLine';
 import { PageView, type PageViewProps } from './PageView';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../core/theme/layout';
+import { space } from '@/core/theme/layout';
 
 interface CanvasStripProps {
   /** Explains the colours on the canvas. */

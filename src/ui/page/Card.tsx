@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { SubText } from '../text/SubText';
 import { HorizontalDivideLine } from './dividers';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import type { IconName } from '../icons/icons';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
-import { createShared } from '../../core/shared';
+import { createShared } from '@/core/shared';
 import { useBackKeyGuard } from '../leaving/useBackKeyGuard';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
 import { useDoubleTapGuard } from '../overlays/DoubleTapGuard';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { space } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { Appear } from '../motion/Appear';
 import { SubText } from '../text/SubText';

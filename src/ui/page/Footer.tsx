@@ -1,6 +1,6 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../core/theme/layout';
+import { space } from '@/core/theme/layout';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
 
 /** The footer of the page in front. Messages stand above it. */

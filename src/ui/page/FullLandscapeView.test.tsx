@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { goBackByRoot, navigateByRoot, navigationRef } from '../../core/navigation/navigation';
+import { goBackByRoot, navigateByRoot, navigationRef } from '@/core/navigation/navigation';
 import { FullLandscapeView } from './FullLandscapeView';
 
 const mockLocks: string[] = [];
-jest.mock('../../core/phone/orientation', () => ({
+jest.mock('@/core/phone/orientation', () => ({
   lockToLandscape: async () => mockLocks.push('landscape'),
   lockToPortrait: async () => mockLocks.push('portrait'),
 }));

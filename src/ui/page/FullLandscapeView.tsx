@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { lockToLandscape, lockToPortrait } from '../../core/phone/orientation';
+import { lockToLandscape, lockToPortrait } from '@/core/phone/orientation';
 import { useIsScreenShown } from '../leaving/useIsScreenShown';
 import { ScreenStatusBar } from './ScreenStatusBar';
 

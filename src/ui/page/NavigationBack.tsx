@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { navigationRef, returnTo } from '../../core/navigation/navigation';
-import type { AnyRoute } from '../../core/navigation/params';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { navigationRef, returnTo } from '@/core/navigation/navigation';
+import type { AnyRoute } from '@/core/navigation/params';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import { SubText } from '../text/SubText';

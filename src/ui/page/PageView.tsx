@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
 import { Footer } from './Footer';
 import { BottomRoom, KeyboardRoom } from './KeyboardRoom';
 import { PageSightContext, usePageSight } from './pageSight';

@@ -1,5 +1,5 @@
 import { RefreshControl } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 
 export interface PullRefreshProps {
   refreshing: boolean;

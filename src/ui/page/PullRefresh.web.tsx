@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { CommonLoadingView } from '../states/loading';
 import type { PullRefreshProps } from './PullRefresh';
 

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
-import { RefreshStateType } from '../../config/enums';
-import { i18nt } from '../../core/i18n';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { RefreshStateType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { CommonLoadingView } from '../states/loading';
 import { SubText } from '../text/SubText';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space, TOUCH_SIZE } from '../../core/theme/layout';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import { CommonLoadingView } from '../states/loading';

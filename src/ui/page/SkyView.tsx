@@ -1,6 +1,6 @@
 import { Platform, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { addAlphaToColor } from '../../core/theme/colors';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor } from '@/core/theme/colors';
 
 /** Opacity of the sky at each height, both in percent. At night only the part above the texts is dark. */
 const FADES = {

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 
 interface LineProps {
   style?: StyleProp<ViewStyle>;

@@ -1,7 +1,7 @@
 import { createContext, type RefObject, useContext, useEffect, useMemo, useRef } from 'react';
 import type { ScrollView, View } from 'react-native';
-import { HudUtil } from '../../core/hud';
-import { space } from '../../core/theme/layout';
+import { HudUtil } from '@/core/hud';
+import { space } from '@/core/theme/layout';
 
 interface Extent {
   top: number;

@@ -1,4 +1,4 @@
-import { scaleSize } from '../../core/metrics';
+import { scaleSize } from '@/core/metrics';
 import { useAssets } from './assets';
 import { SubImage } from './SubImage';
 

@@ -7,10 +7,10 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { i18nt, type TextKey } from '../../core/i18n';
-import { useParams } from '../../core/navigation/params';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
 import { TouchableIconFont } from '../controls/buttons';
 import { type ListPickerHandle, ListPickerModalView } from '../overlays/ListPickerModalView';
 import { NavigationBack } from '../page/NavigationBack';
@@ -34,7 +34,7 @@ export interface GalleryEditRequest {
   houseId?: Id;
   imageId?: Id;
 }
-declare module '../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     GalleryPage: GalleryParams;
   }

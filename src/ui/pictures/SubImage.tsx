@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, ImageBackground, type ImageProps, type ImageSourcePropType } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 
 type Source = ImageSourcePropType | null;
 export interface SubImageProps extends Omit<ImageProps, 'source' | 'defaultSource'> {

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { UserInterfaceContainer, UserInterfaceStyleType, useUserInterfaceStyle } from '../../core/theme';
+import { UserInterfaceContainer, UserInterfaceStyleType, useUserInterfaceStyle } from '@/core/theme';
 import { type AssetKey, loadMoreAssets, useAssets } from './assets';
 
 let setStyle: ReturnType<typeof useUserInterfaceStyle>['saveAppColorScheme'];

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { UserInterfaceStyleType, useUserInterfaceStyle } from '../../core/theme';
+import { UserInterfaceStyleType, useUserInterfaceStyle } from '@/core/theme';
 import * as first from './firstAssets';
 
 export type AssetKey = keyof typeof first.lightAssets | keyof typeof import('./moreAssets').lightAssets;

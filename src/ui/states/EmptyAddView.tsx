@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { space } from '../../core/theme/layout';
+import { space } from '@/core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import type { IconName } from '../icons/icons';
 import { Card } from '../page/Card';

@@ -1,5 +1,5 @@
 import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { space } from '../../core/theme/layout';
+import { space } from '@/core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import { Appear } from '../motion/Appear';
 import { SubImage } from '../pictures/SubImage';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { DefaultPageLoading } from './PageScaffoldView';
 
 /** Shown while something loads without which a page cannot be drawn. */

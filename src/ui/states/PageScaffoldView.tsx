@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { i18nt } from '../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import { useAssets } from '../pictures/assets';
 import { NoCardView, type NoCardViewProps } from './NoCardView';
 

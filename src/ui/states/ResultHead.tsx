@@ -6,8 +6,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { scaleSize } from '../../core/metrics';
-import { space } from '../../core/theme/layout';
+import { scaleSize } from '@/core/metrics';
+import { space } from '@/core/theme/layout';
 import { SubText } from '../text/SubText';
 
 export interface ResultHeadProps {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingViewType } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { radius, space } from '../../core/theme/layout';
+import { LoadingViewType } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
 import { SubmitButton } from '../controls/buttons';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';

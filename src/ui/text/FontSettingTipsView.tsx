@@ -1,18 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { addFirebaseLogEvent } from '../../core/analytics';
-import { i18nt } from '../../core/i18n';
-import { setFontSizeWithOutFontScale } from '../../core/metrics';
-import { navigateByRoot } from '../../core/navigation/navigation';
+import { AppConfig } from '@/config/AppConfig';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { setFontSizeWithOutFontScale } from '@/core/metrics';
+import { navigateByRoot } from '@/core/navigation/navigation';
 import {
   checkIsNeedShowFontSetTips,
   getFontStandardTypeByLocal,
   saveHasShowFontSetTips,
-} from '../../core/textSize';
-import { useUserInterfaceStyle } from '../../core/theme';
-import { space } from '../../core/theme/layout';
+} from '@/core/textSize';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
 import { CoverModalView, ModalViewPostion } from '../overlays/CoverModalView';
 import { DialogCard } from '../overlays/DialogCard';

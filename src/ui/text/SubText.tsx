@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { setFontSize } from '../../core/metrics';
-import { type AppColor, useUserInterfaceStyle } from '../../core/theme';
-import { toInk } from '../../core/theme/colors';
+import { AppConfig } from '@/config/AppConfig';
+import { setFontSize } from '@/core/metrics';
+import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
 
 export const TextWeight = { NORMAL: 1, MEDIUM: 2, BOLD: 3 } as const;
 type Weight = (typeof TextWeight)[keyof typeof TextWeight];

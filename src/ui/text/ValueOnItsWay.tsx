@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { ValueText, type ValueTextProps } from './ValueText';
 
 /** Placeholder for a value that is loading, with the same height. */

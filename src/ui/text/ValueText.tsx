@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { AppConfig } from '../../config/AppConfig';
-import { showDecimalPoint } from '../../core/values/units';
+import { AppConfig } from '@/config/AppConfig';
+import { showDecimalPoint } from '@/core/values/units';
 import { SubText, type SubTextProps, type TextPreset } from './SubText';
 
 export interface ValueTextProps extends Omit<SubTextProps, 'children'> {

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
-import { DecimalPointType, PeriodType } from '../../config/enums';
-import { setGlobalDecimalPointType } from '../../core/settings';
+import { DecimalPointType, PeriodType } from '@/config/enums';
+import { setGlobalDecimalPointType } from '@/core/settings';
 import { moveDate } from '../dates/DateBar';
 import { SubText } from './SubText';
 import { ValueText } from './ValueText';

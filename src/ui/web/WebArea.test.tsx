@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import type { WebViewProps } from 'react-native-webview';
-import { i18nt } from '../../core/i18n';
-import { setGlobalApi } from '../../core/settings';
+import { i18nt } from '@/core/i18n';
+import { setGlobalApi } from '@/core/settings';
 import { WebArea } from './WebArea';
 
 jest.mock('@react-navigation/native', () => ({

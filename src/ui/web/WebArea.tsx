@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../core/i18n';
-import { isPageAddress } from '../../core/links';
-import { useRetry } from '../../net/useRetry';
+import { i18nt } from '@/core/i18n';
+import { isPageAddress } from '@/core/links';
+import { useRetry } from '@/net/useRetry';
 import { NoCardView } from '../states/NoCardView';
 import { DefaultPageError } from '../states/PageScaffoldView';
 import { WebFrame, type WebFrameProps } from './WebFrame';

@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { Linking, Platform, type StyleProp, type ViewStyle } from 'react-native';
 import type { WebView } from 'react-native-webview';
-import { HudUtil } from '../../core/hud';
-import { i18nt, type TextKey } from '../../core/i18n';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
 import { LastingWebView } from './LastingWebView';
 import { decideLoad, getOrigin, getOwnOrigin, onlyAt, toCall, type WebSource } from './pageRules';
 import { useLoadLimit } from './useLoadLimit';

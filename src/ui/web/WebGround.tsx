@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { BottomRoom, KeyboardRoom } from '../page/KeyboardRoom';
 
 export interface WebGroundProps {

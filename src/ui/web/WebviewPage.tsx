@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
-import { useParams } from '../../core/navigation/params';
+import { useParams } from '@/core/navigation/params';
 import { SafeAreaTopView } from '../page/safeArea';
 import { WebArea } from './WebArea';
 import type { WebFrameHandle } from './WebFrame';
 import { WebGround } from './WebGround';
 
-declare module '../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     WebviewPage: WebviewParams;
   }

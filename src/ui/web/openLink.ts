@@ -1,8 +1,8 @@
 import { type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native';
 import { Linking } from 'react-native';
-import { HudUtil } from '../../core/hud';
-import { i18nt } from '../../core/i18n';
-import { isDocumentationAddress, isPageAddress, isPhoneAddress } from '../../core/links';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { isDocumentationAddress, isPageAddress, isPhoneAddress } from '@/core/links';
 
 interface Opening {
   /** Opens the page inside the app. Without it the phone's browser is used. */

@@ -1,5 +1,5 @@
 import { runInNewContext } from 'node:vm';
-import { setGlobalApi } from '../../core/settings';
+import { setGlobalApi } from '@/core/settings';
 import { decideLoad, getOwnOrigin, onlyAt, toCall } from './pageRules';
 
 const OWN = 'https://pages.example';

@@ -1,4 +1,4 @@
-import { isPageAddress, isPhoneAddress } from '../../core/links';
+import { isPageAddress, isPhoneAddress } from '@/core/links';
 
 export type WebSource =
   | { uri: string }

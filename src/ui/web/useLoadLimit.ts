@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { AppConfig } from '../../config/AppConfig';
+import { AppConfig } from '@/config/AppConfig';
 
 /** Reports a failure if the page does not load in time. Call `end` once it has loaded, and `begin` to load it again. */
 export function useLoadLimit(onFailed?: () => void) {

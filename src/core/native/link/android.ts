@@ -1,4 +1,4 @@
-import { parseJson, toRecords, toText } from '../../values/json';
+import { parseJson, toRecords, toText } from '@/core/values/json';
 import type { NativeBleConfigModule, NativeDeviceConfigModule, NativeNavigateModule } from './component';
 import type { ConfigLogLine, DeviceLink } from './DeviceLink';
 

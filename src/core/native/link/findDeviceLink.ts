@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { findDemoCloud } from '../../environment';
+import { findDemoCloud } from '@/core/environment';
 import { nativeModule } from '../modules';
 import { linkOnAndroid } from './android';
 import type {

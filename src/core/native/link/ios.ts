@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { parseJson, toList } from '../../values/json';
+import { parseJson, toList } from '@/core/values/json';
 import { BleBusinessMode, type BleOptions, type BluetoothManager, type DeviceManager } from './component';
 import type { ConfigLogLine, DeviceConfigResult, DeviceLink } from './DeviceLink';
 

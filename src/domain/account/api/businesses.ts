@@ -1,10 +1,10 @@
 // ---- Called by nothing yet ----
 // Businesses that belong to the user.
 
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { get, post } from '../../../net/client';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { get, post } from '@/net/client';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 
 const { NGINX, SYSTEM } = ApiConfig;
 const BUSINESS = `${NGINX.USER}/acc/org`;

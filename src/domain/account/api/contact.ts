@@ -1,9 +1,9 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API, i18nt, interpolate } from '../../../core/i18n';
-import { sha256 } from '../../../core/phone/digest';
-import { post } from '../../../net/client';
-import { type FailureHooks, failure, type Result } from '../../../store/effects';
-import { type HumanPass, toHumanFields } from '../../cloud/human-check/humanCheck';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API, i18nt, interpolate } from '@/core/i18n';
+import { sha256 } from '@/core/phone/digest';
+import { type HumanPass, toHumanFields } from '@/domain/cloud/human-check/humanCheck';
+import { post } from '@/net/client';
+import { type FailureHooks, failure, type Result } from '@/store/effects';
 import type { Contact } from '../model';
 import { toIdentityType, toLoginName } from '../transforms';
 

@@ -1,13 +1,13 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { getSystemDeviceBrandModel, getSystemDeviceVersion } from '../../../core/phone/appInfo';
-import { sha256 } from '../../../core/phone/digest';
-import { getVersionName } from '../../../core/phone/version';
-import { getLanguageCode } from '../../../core/settings';
-import { isYes, toId, toRecord, toYesOrNo } from '../../../core/values/json';
-import { get, getRequest, post, postRequest, postText, put } from '../../../net/client';
-import { type FailureHooks, hooksOf, type ReadHooks, type Result } from '../../../store/effects';
-import { type ImageFile, uploadImage } from '../../cloud/uploadApi';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { getSystemDeviceBrandModel, getSystemDeviceVersion } from '@/core/phone/appInfo';
+import { sha256 } from '@/core/phone/digest';
+import { getVersionName } from '@/core/phone/version';
+import { getLanguageCode } from '@/core/settings';
+import { isYes, toId, toRecord, toYesOrNo } from '@/core/values/json';
+import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
+import { get, getRequest, post, postRequest, postText, put } from '@/net/client';
+import { type FailureHooks, hooksOf, type ReadHooks, type Result } from '@/store/effects';
 import type { NewPreferences } from '../model';
 import {
   encodePreferences,

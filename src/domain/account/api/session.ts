@@ -1,11 +1,11 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { AppConfig } from '../../../config/AppConfig';
-import { sha256 } from '../../../core/phone/digest';
-import { type AppToken, createAppToken } from '../../../core/tokens';
-import { toText } from '../../../core/values/json';
-import { PostType, post, postRequest, type RequestResult, withoutAnyReaction } from '../../../net/client';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
-import { type HumanPass, toHumanFields } from '../../cloud/human-check/humanCheck';
+import { ApiConfig } from '@/config/ApiConfig';
+import { AppConfig } from '@/config/AppConfig';
+import { sha256 } from '@/core/phone/digest';
+import { type AppToken, createAppToken } from '@/core/tokens';
+import { toText } from '@/core/values/json';
+import { type HumanPass, toHumanFields } from '@/domain/cloud/human-check/humanCheck';
+import { PostType, post, postRequest, type RequestResult, withoutAnyReaction } from '@/net/client';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import type { Contact, TokenData } from '../model';
 import { toIdentityType, toLoginName, transformTokenData } from '../transforms';
 

@@ -1,11 +1,11 @@
-import { DataCenterType } from '../../../config/ApiConfig';
-import { StorageKeys } from '../../../config/StorageKeys';
-import { getCurrentDataCenterKey, getDataCenterByKey, type UserArea } from '../../../core/dataCenter';
-import { getCurrentApiEnvironment, saveCurrentApi } from '../../../core/environment';
-import { StorageUtil } from '../../../core/storage';
-import { isRegionInChinaByCode } from '../../../core/values/regions';
-import { updateDataCenter } from '../../../store/dataCenterSlice';
-import type { AppDispatch } from '../../../store/state';
+import { DataCenterType } from '@/config/ApiConfig';
+import { StorageKeys } from '@/config/StorageKeys';
+import { getCurrentDataCenterKey, getDataCenterByKey, type UserArea } from '@/core/dataCenter';
+import { getCurrentApiEnvironment, saveCurrentApi } from '@/core/environment';
+import { StorageUtil } from '@/core/storage';
+import { isRegionInChinaByCode } from '@/core/values/regions';
+import { updateDataCenter } from '@/store/dataCenterSlice';
+import type { AppDispatch } from '@/store/state';
 
 /** Returns the data centre of a country. People choose the country only. */
 export const findDataCenterKey = (area?: UserArea | null): string =>

@@ -1,6 +1,6 @@
-import { StorageKeys } from '../../../config/StorageKeys';
-import { secureStorage } from '../../../core/phone/secureStorage';
-import { StorageUtil } from '../../../core/storage';
+import { StorageKeys } from '@/config/StorageKeys';
+import { secureStorage } from '@/core/phone/secureStorage';
+import { StorageUtil } from '@/core/storage';
 import { findFirstPage } from './launch';
 
 test('if the secure store cannot be read, people who have chosen a country only sign in again', async () => {

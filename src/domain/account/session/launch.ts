@@ -1,11 +1,11 @@
-import type { RouteName } from '../../../config/routes';
-import { getCachedDataCenterArea, getCachedDataCenterKey } from '../../../core/dataCenter';
-import { getCachedHouse } from '../../../core/houseCache';
-import { setGlobalToken } from '../../../core/settings';
-import { getWholeToken } from '../../../core/tokens';
-import type { AppDispatch } from '../../../store/state';
-import { askLiveEarly } from '../../house/earlyLive';
-import { restoreHouse } from '../../house/lastHouse';
+import type { RouteName } from '@/config/routes';
+import { getCachedDataCenterArea, getCachedDataCenterKey } from '@/core/dataCenter';
+import { getCachedHouse } from '@/core/houseCache';
+import { setGlobalToken } from '@/core/settings';
+import { getWholeToken } from '@/core/tokens';
+import { askLiveEarly } from '@/domain/house/earlyLive';
+import { restoreHouse } from '@/domain/house/lastHouse';
+import type { AppDispatch } from '@/store/state';
 import { applyStoredPreferences } from '../preferences';
 import { applyDataCenter } from './dataCenter';
 

@@ -1,9 +1,9 @@
-import { LoginMethodType } from '../../../config/enums';
-import { getHistoryChoiceKey, StorageKeys } from '../../../config/StorageKeys';
-import { secureStorage } from '../../../core/phone/secureStorage';
-import { readStored, StorageUtil } from '../../../core/storage';
-import { type JsonRecord, parseJson, toRecord, toText } from '../../../core/values/json';
-import type { PhoneArea } from '../../places/model';
+import { LoginMethodType } from '@/config/enums';
+import { getHistoryChoiceKey, StorageKeys } from '@/config/StorageKeys';
+import { secureStorage } from '@/core/phone/secureStorage';
+import { readStored, StorageUtil } from '@/core/storage';
+import { type JsonRecord, parseJson, toRecord, toText } from '@/core/values/json';
+import type { PhoneArea } from '@/domain/places/model';
 import type { LoginUser, UserPreferences } from '../model';
 
 // Data about the user that stay on the phone between two sign-ins, apart from the token.

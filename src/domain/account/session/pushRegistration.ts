@@ -1,14 +1,14 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { StorageKeys } from '../../../config/StorageKeys';
-import { createUuid } from '../../../core/phone/digest';
-import { requestPermissionForNotifications } from '../../../core/phone/permissions';
-import { closePushChannel, openPushChannel } from '../../../core/phone/pushNotifications';
-import { getSession } from '../../../core/session';
-import { getToken } from '../../../core/settings';
-import { readStored, StorageUtil } from '../../../core/storage';
-import { toText } from '../../../core/values/json';
-import { withinTime } from '../../../core/withinTime';
-import { post, silent } from '../../../net/client';
+import { ApiConfig } from '@/config/ApiConfig';
+import { StorageKeys } from '@/config/StorageKeys';
+import { createUuid } from '@/core/phone/digest';
+import { requestPermissionForNotifications } from '@/core/phone/permissions';
+import { closePushChannel, openPushChannel } from '@/core/phone/pushNotifications';
+import { getSession } from '@/core/session';
+import { getToken } from '@/core/settings';
+import { readStored, StorageUtil } from '@/core/storage';
+import { toText } from '@/core/values/json';
+import { withinTime } from '@/core/withinTime';
+import { post, silent } from '@/net/client';
 
 // A stored serial means that push notifications for an account reach this phone. It is stored when the service
 // has confirmed the registration, and removed only when notifications have certainly stopped.

@@ -1,22 +1,22 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { DataCenterType } from '@/config/ApiConfig';
+import { buildSettings } from '@/config/buildSettings';
+import { EffectActions } from '@/config/EffectActions';
+import { LoginMethodType, TemperatureUnitType } from '@/config/enums';
+import { StorageKeys } from '@/config/StorageKeys';
+import { readDataCenterFrom } from '@/core/dataCenter';
+import { getCachedHouse } from '@/core/houseCache';
+import { type Hud, hudRef } from '@/core/hud';
+import { sha256 } from '@/core/phone/digest';
+import { getTemperatureUnit, getToken, setGlobalTemperaturnUnit } from '@/core/settings';
+import { StorageUtil } from '@/core/storage';
+import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '@/core/tokens';
+import { watchCloudEffect } from '@/domain/cloud/effects';
+import { houseSlice } from '@/domain/house/slice';
+import * as reachability from '@/net/reachability';
+import { dataCenterSlice } from '@/store/dataCenterSlice';
+import { effects, success } from '@/store/effects';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { DataCenterType } from '../../../config/ApiConfig';
-import { buildSettings } from '../../../config/buildSettings';
-import { EffectActions } from '../../../config/EffectActions';
-import { LoginMethodType, TemperatureUnitType } from '../../../config/enums';
-import { StorageKeys } from '../../../config/StorageKeys';
-import { readDataCenterFrom } from '../../../core/dataCenter';
-import { getCachedHouse } from '../../../core/houseCache';
-import { type Hud, hudRef } from '../../../core/hud';
-import { sha256 } from '../../../core/phone/digest';
-import { getTemperatureUnit, getToken, setGlobalTemperaturnUnit } from '../../../core/settings';
-import { StorageUtil } from '../../../core/storage';
-import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '../../../core/tokens';
-import * as reachability from '../../../net/reachability';
-import { dataCenterSlice } from '../../../store/dataCenterSlice';
-import { effects, success } from '../../../store/effects';
-import { watchCloudEffect } from '../../cloud/effects';
-import { houseSlice } from '../../house/slice';
 import { watchAccountEffect } from '../effects';
 import { userSlice } from '../slice';
 import { updateDCConfig } from './dataCenter';
@@ -25,9 +25,9 @@ import { renewPush } from './pushRegistration';
 import { loadAccount, type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { checkHasEnded, dropLeftovers, logoutClearInfo } from './signOut';
 
-jest.mock('../../../core/phone/permissions', () => ({ requestPermissionForNotifications: async () => {} }));
+jest.mock('@/core/phone/permissions', () => ({ requestPermissionForNotifications: async () => {} }));
 const mockChannel = { open: jest.fn(), close: jest.fn() };
-jest.mock('../../../core/phone/pushNotifications', () => ({
+jest.mock('@/core/phone/pushNotifications', () => ({
   openPushChannel: (serial: string) => mockChannel.open(serial),
   closePushChannel: () => mockChannel.close(),
 }));

@@ -1,25 +1,20 @@
-import { buildSettings } from '../../../config/buildSettings';
-import { EffectActions } from '../../../config/EffectActions';
-import { LoginMethodType } from '../../../config/enums';
-import type { CachedHouse } from '../../../core/houseCache';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { getSession } from '../../../core/session';
-import { getToken } from '../../../core/settings';
-import {
-  clearTokenTemp,
-  createAppToken,
-  saveTokenTemp,
-  saveTokenToStorageAndGlobal,
-} from '../../../core/tokens';
-import { silent, withoutAnyReaction } from '../../../net/client';
-import { type FailureHooks, failure, type Result } from '../../../store/effects';
-import { request } from '../../../store/hooks';
-import { untilLeft } from '../../../store/lateWrites';
-import type { AppDispatch } from '../../../store/state';
-import type { HumanPass } from '../../cloud/human-check/humanCheck';
-import { changeCurrentHouse } from '../../house/currentHouse';
-import type { PhoneArea } from '../../places/model';
+import { buildSettings } from '@/config/buildSettings';
+import { EffectActions } from '@/config/EffectActions';
+import { LoginMethodType } from '@/config/enums';
+import type { CachedHouse } from '@/core/houseCache';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { getSession } from '@/core/session';
+import { getToken } from '@/core/settings';
+import { clearTokenTemp, createAppToken, saveTokenTemp, saveTokenToStorageAndGlobal } from '@/core/tokens';
+import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
+import { changeCurrentHouse } from '@/domain/house/currentHouse';
+import type { PhoneArea } from '@/domain/places/model';
+import { silent, withoutAnyReaction } from '@/net/client';
+import { type FailureHooks, failure, type Result } from '@/store/effects';
+import { request } from '@/store/hooks';
+import { untilLeft } from '@/store/lateWrites';
+import type { AppDispatch } from '@/store/state';
 import { fetchUserInfo, fetchUserPreferences } from '../api/profile';
 import { revokeToken } from '../api/session';
 import type { LoginUser } from '../model';

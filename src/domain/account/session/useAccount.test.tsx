@@ -2,14 +2,14 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { setGlobalToken } from '../../../core/settings';
-import { failure, success } from '../../../store/effects';
+import { setGlobalToken } from '@/core/settings';
+import { failure, success } from '@/store/effects';
 import { markUserLoaded, updateUser, userSlice } from '../slice';
 import { useAccount } from './useAccount';
 
 const mockLoad = jest.fn();
 const mockRenewPush = jest.fn(async () => {});
-jest.mock('../../../core/phone/pushNotifications', () => ({ onPushChannelChange: () => () => {} }));
+jest.mock('@/core/phone/pushNotifications', () => ({ onPushChannelChange: () => () => {} }));
 jest.mock('./signIn', () => ({ loadAccount: () => mockLoad() }));
 jest.mock('./pushRegistration', () => ({ renewPush: () => mockRenewPush() }));
 

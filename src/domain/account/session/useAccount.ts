@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { onPushChannelChange } from '../../../core/phone/pushNotifications';
-import { getToken } from '../../../core/settings';
-import { isLeftToPage } from '../../../net/client';
-import { tryLater } from '../../../net/reachability';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
+import { onPushChannelChange } from '@/core/phone/pushNotifications';
+import { getToken } from '@/core/settings';
+import { isLeftToPage } from '@/net/client';
+import { tryLater } from '@/net/reachability';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useHouseList } from '../useHouseList';
 import { renewPush } from './pushRegistration';
 import { loadAccount } from './signIn';

@@ -1,6 +1,6 @@
-import type { UserArea } from '../../../core/dataCenter';
-import { getCurrentLanguage } from '../../../core/i18n';
-import { useAppSelector } from '../../../store/hooks';
+import type { UserArea } from '@/core/dataCenter';
+import { getCurrentLanguage } from '@/core/i18n';
+import { useAppSelector } from '@/store/hooks';
 
 /** Returns the name in the user's language, else in English, else as it was when chosen. */
 function getAreaName(area: UserArea | null): string | null {

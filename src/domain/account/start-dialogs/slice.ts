@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { Announcement } from '../../cloud/model';
+import type { Announcement } from '@/domain/cloud/model';
 
 /** Start dialogs in their order. A run can start at any priority. */
 export const DialogConfigStep = {
@@ -28,7 +28,7 @@ export interface VersionUpgradeInfo {
   innerVersion?: string | number;
   version?: string;
 }
-declare module '../../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     dialogConfig: DialogConfigState;
   }

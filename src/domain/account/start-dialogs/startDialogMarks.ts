@@ -1,9 +1,9 @@
-import { StorageKeys } from '../../../config/StorageKeys';
-import { getCachedDataCenterKey } from '../../../core/dataCenter';
-import { getCurrentLanguage } from '../../../core/i18n';
-import { readStored, StorageUtil } from '../../../core/storage';
-import { getTodayComponent, parseDateComponent } from '../../../core/values/dates';
-import { toList, toText } from '../../../core/values/json';
+import { StorageKeys } from '@/config/StorageKeys';
+import { getCachedDataCenterKey } from '@/core/dataCenter';
+import { getCurrentLanguage } from '@/core/i18n';
+import { readStored, StorageUtil } from '@/core/storage';
+import { getTodayComponent, parseDateComponent } from '@/core/values/dates';
+import { toList, toText } from '@/core/values/json';
 
 // Marks on the phone that keep a start dialog from coming back.
 

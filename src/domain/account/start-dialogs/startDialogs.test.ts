@@ -1,9 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { EffectActions } from '@/config/EffectActions';
+import { nativeApp } from '@/core/native/nativeApp';
+import { StorageUtil } from '@/core/storage';
+import { clearToken, saveTokenToStorageAndGlobal } from '@/core/tokens';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { EffectActions } from '../../../config/EffectActions';
-import { nativeApp } from '../../../core/native/nativeApp';
-import { StorageUtil } from '../../../core/storage';
-import { clearToken, saveTokenToStorageAndGlobal } from '../../../core/tokens';
 import { updateUser, userSlice } from '../slice';
 import { DialogConfigStep, dialogConfigSlice } from './slice';
 import {

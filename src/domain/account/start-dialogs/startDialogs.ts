@@ -1,17 +1,17 @@
 import type { Store } from '@reduxjs/toolkit';
-import { EffectActions } from '../../../config/EffectActions';
-import { StorageKeys } from '../../../config/StorageKeys';
-import { getCurrentLanguage, i18nt } from '../../../core/i18n';
-import { nativeApp } from '../../../core/native/nativeApp';
-import { checkIsNeedAppUpgrade4Auto } from '../../../core/phone/appInfo';
-import { readStored } from '../../../core/storage';
-import { getWholeToken } from '../../../core/tokens';
-import { isYes } from '../../../core/values/json';
-import { silent } from '../../../net/client';
-import { latest, type RequestsOf, success, watch } from '../../../store/effects';
-import type { RootState } from '../../../store/state';
-import { checkAppVersionUpgrade, fetchAnnouncementTips } from '../../cloud/appApi';
-import type { LatestAppVersion } from '../../cloud/model';
+import { EffectActions } from '@/config/EffectActions';
+import { StorageKeys } from '@/config/StorageKeys';
+import { getCurrentLanguage, i18nt } from '@/core/i18n';
+import { nativeApp } from '@/core/native/nativeApp';
+import { checkIsNeedAppUpgrade4Auto } from '@/core/phone/appInfo';
+import { readStored } from '@/core/storage';
+import { getWholeToken } from '@/core/tokens';
+import { isYes } from '@/core/values/json';
+import { checkAppVersionUpgrade, fetchAnnouncementTips } from '@/domain/cloud/appApi';
+import type { LatestAppVersion } from '@/domain/cloud/model';
+import { silent } from '@/net/client';
+import { latest, type RequestsOf, success, watch } from '@/store/effects';
+import type { RootState } from '@/store/state';
 import { fetchPolicyAgreeState, fetchUserInfo } from '../api/profile';
 import {
   type DialogConfigState,
@@ -130,7 +130,7 @@ const createRequests = ({ dispatch, getState }: Pick<Store<RootState>, 'dispatch
   }),
 });
 
-declare module '../../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<ReturnType<typeof createRequests>> {}
 }
 

@@ -1,15 +1,15 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PeriodType } from '../../../config/enums';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import type { ValueBean } from '../../../core/values/units';
-import { type ChartAnswer, type ChartParameter, PeriodChart, type XAxis } from '../../../ui/charts';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
-import { Card, SectionTitle } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import type { PeriodType } from '@/config/enums';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import type { ValueBean } from '@/core/values/units';
+import { type ChartAnswer, type ChartParameter, PeriodChart, type XAxis } from '@/ui/charts';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { Card, SectionTitle } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 interface ChartContentViewProps {
   /** Parameters can start hidden. */

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { unitConvert } from '../../../core/values/units';
-import { SvgPercentRing } from '../../../ui/charts/SvgPercentRing';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt, interpolate, type TextKey } from '@/core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { unitConvert } from '@/core/values/units';
+import { SvgPercentRing } from '@/ui/charts/SvgPercentRing';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 const RING = { size: 86, ringWidth: 10 };
 

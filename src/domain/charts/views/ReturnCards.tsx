@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { unitConvert } from '../../../core/values/units';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { ExplainButton } from '../../../ui/forms/ExplainButton';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
-import { Card } from '../../../ui/page/Card';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText, type ValueTextProps } from '../../../ui/text/ValueText';
+import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { unitConvert } from '@/core/values/units';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { ExplainButton } from '@/ui/forms/ExplainButton';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { Card } from '@/ui/page/Card';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText, type ValueTextProps } from '@/ui/text/ValueText';
 
 const GRAMS = { unitList: ['g', 'kg'], scale: 1000 };
 

@@ -1,14 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { awscComponentRef } from '../../../core/dialogs';
-import { FrameHost } from '../../../ui/overlays/FrameHost';
-import { GlobalDialog } from '../../../ui/overlays/GlobalDialog';
-import type { WebFrameProps } from '../../../ui/web/WebFrame';
+import { awscComponentRef } from '@/core/dialogs';
+import { FrameHost } from '@/ui/overlays/FrameHost';
+import { GlobalDialog } from '@/ui/overlays/GlobalDialog';
+import type { WebFrameProps } from '@/ui/web/WebFrame';
 import { AwscTipDialogView } from './AwscTipDialogView';
 
 jest.useFakeTimers();
 
 const drawings: WebFrameProps[] = [];
-jest.mock('../../../ui/web/WebFrame', () => ({
+jest.mock('@/ui/web/WebFrame', () => ({
   WebFrame: (props: WebFrameProps) => {
     drawings.push(props);
     return null;

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CAPTCHA_SITE } from '../../../config/captcha';
-import type { SlideCheckOptions, SlidePass } from '../../../core/dialogs';
-import { space } from '../../../core/theme/layout';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import type { GlobalDialogProps } from '../../../ui/overlays/GlobalDialog';
-import { WebFrame } from '../../../ui/web/WebFrame';
+import { CAPTCHA_SITE } from '@/config/captcha';
+import type { SlideCheckOptions, SlidePass } from '@/core/dialogs';
+import { space } from '@/core/theme/layout';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import type { GlobalDialogProps } from '@/ui/overlays/GlobalDialog';
+import { WebFrame } from '@/ui/web/WebFrame';
 import { CheckCard } from './CheckCard';
 import { createSlidePage, readMessage } from './captchaPages';
 

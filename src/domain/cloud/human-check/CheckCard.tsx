@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { DialogView } from '../../../ui/overlays/DialogView';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { DialogView } from '@/ui/overlays/DialogView';
 
 /** Frame of a human check, with the only button that closes it without passing. */
 export function CheckCard({ onClose, children }: { onClose(): void; children: ReactNode }) {

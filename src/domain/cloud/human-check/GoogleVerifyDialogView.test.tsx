@@ -1,18 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { googleVerifyComponentRef } from '../../../core/dialogs';
-import { i18nt } from '../../../core/i18n';
-import { loadMoreIcons } from '../../../ui/icons/icons';
-import { FrameHost } from '../../../ui/overlays/FrameHost';
-import { GlobalDialog } from '../../../ui/overlays/GlobalDialog';
-import type { WebFrameProps } from '../../../ui/web/WebFrame';
+import { googleVerifyComponentRef } from '@/core/dialogs';
+import { i18nt } from '@/core/i18n';
+import { loadMoreIcons } from '@/ui/icons/icons';
+import { FrameHost } from '@/ui/overlays/FrameHost';
+import { GlobalDialog } from '@/ui/overlays/GlobalDialog';
+import type { WebFrameProps } from '@/ui/web/WebFrame';
 import { GoogleVerifyDialogView } from './GoogleVerifyDialogView';
 
 jest.useFakeTimers();
 
 /** The pages of all running checks, by their callback. */
 const pages: WebFrameProps['onMessage'][] = [];
-jest.mock('../../../ui/web/WebFrame', () => ({
+jest.mock('@/ui/web/WebFrame', () => ({
   WebFrame: ({ onMessage }: WebFrameProps) => {
     const { useEffect } = require('react');
     useEffect(() => void pages.push(onMessage), []);

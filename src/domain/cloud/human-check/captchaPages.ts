@@ -1,5 +1,5 @@
-import { CaptchaScripts } from '../../../config/captcha';
-import type { GoogleCheckOptions, SlideCheckOptions } from '../../../core/dialogs';
+import { CaptchaScripts } from '@/config/captcha';
+import type { GoogleCheckOptions, SlideCheckOptions } from '@/core/dialogs';
 
 /** Encodes a value for use in a script element, where "</script>" would end it. */
 const toValue = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');

@@ -3,9 +3,9 @@ import {
   googleVerifyComponentRef,
   type SlideCheckOptions,
   type SlidePass,
-} from '../../../core/dialogs';
-import { type Hud, hudRef } from '../../../core/hud';
-import { failure, success } from '../../../store/effects';
+} from '@/core/dialogs';
+import { type Hud, hudRef } from '@/core/hud';
+import { failure, success } from '@/store/effects';
 import {
   dismissSlideVerify,
   sendWithCheck,

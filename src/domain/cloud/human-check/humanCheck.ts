@@ -1,16 +1,16 @@
 import { Platform } from 'react-native';
-import { ApiConfig } from '../../../config/ApiConfig';
-import { buildSettings } from '../../../config/buildSettings';
+import { ApiConfig } from '@/config/ApiConfig';
+import { buildSettings } from '@/config/buildSettings';
 import {
   awscComponentRef,
   type GooglePass,
   googleVerifyComponentRef,
   type SlideCheckOptions,
   type SlidePass,
-} from '../../../core/dialogs';
-import { HudUtil } from '../../../core/hud';
-import { getLanguageCode4Awsc, i18nt } from '../../../core/i18n';
-import type { Result } from '../../../store/effects';
+} from '@/core/dialogs';
+import { HudUtil } from '@/core/hud';
+import { getLanguageCode4Awsc, i18nt } from '@/core/i18n';
+import type { Result } from '@/store/effects';
 
 /** Result of a passed check, for the one request that it protects. */
 export type HumanPass = SlidePass | GooglePass;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { DataCenterType } from '../../../config/ApiConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { useAppSelector, useAsk } from '../../../store/hooks';
+import { DataCenterType } from '@/config/ApiConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { useAppSelector, useAsk } from '@/store/hooks';
 
 /**
  * Returns the options for `sendWithCheck` that fit the phone's location. On request also finds out whether

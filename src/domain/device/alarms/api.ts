@@ -1,10 +1,10 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { AlarmStatusType } from '../../../config/enums';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { get, post, put } from '../../../net/client';
-import { type Paging, toPageQuery } from '../../../net/paging';
-import { path } from '../../../net/path';
-import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { AlarmStatusType } from '@/config/enums';
+import { getLanguageCode4API } from '@/core/i18n';
+import { get, post, put } from '@/net/client';
+import { type Paging, toPageQuery } from '@/net/paging';
+import { path } from '@/net/path';
+import { type FailureHooks, hooksOf, type ReadHooks } from '@/store/effects';
 import type { DeviceId } from '../model/records';
 import type { AlarmId, AlarmNotifyRule } from './model';
 import { readAlarmDetail, readAlarmPage, readNotifyRules } from './transforms';

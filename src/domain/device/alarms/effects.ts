@@ -1,4 +1,4 @@
-import { EffectActions } from '../../../config/EffectActions';
+import { EffectActions } from '@/config/EffectActions';
 import {
   type FailureHooks,
   failure,
@@ -10,7 +10,7 @@ import {
   success,
   watch,
   withLoading,
-} from '../../../store/effects';
+} from '@/store/effects';
 import {
   getAlertMessageChannelConfigInfo,
   getAlertMessageChannelCountInfo,
@@ -72,7 +72,7 @@ const messageRequests = {
   [EffectActions.REQUEST_UPDATE_ALERT_MESSAGE_SETTING]: withLoading(send(updateAlertMessageSetting)),
 };
 
-declare module '../../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof alarmRequests>, RequestsOf<typeof messageRequests> {}
 }
 

@@ -1,6 +1,6 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { AlarmLevelType, AlarmStatusType } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
+import { AppConfig } from '@/config/AppConfig';
+import { AlarmLevelType, AlarmStatusType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
 
 const { ALL, REMIND, WARN, FAULT } = AlarmLevelType;
 

@@ -1,4 +1,4 @@
-import type { JsonRecord } from '../../../core/values/json';
+import type { JsonRecord } from '@/core/values/json';
 import type { DeviceId, DeviceTypeValue } from '../model/records';
 
 export type AlarmId = string | number;

@@ -1,4 +1,4 @@
-import { AlarmFrequencyType, AlarmLevelType } from '../../../config/enums';
+import { AlarmFrequencyType, AlarmLevelType } from '@/config/enums';
 import type { AlarmNotifyRule } from './model';
 import {
   changeAllowNotify,

@@ -1,5 +1,5 @@
-import { AlarmFrequencyType, type AlarmLevelType } from '../../../config/enums';
-import { isSame } from '../../../core/values/json';
+import { AlarmFrequencyType, type AlarmLevelType } from '@/config/enums';
+import { isSame } from '@/core/values/json';
 import { getAlertLevelList } from './levels';
 import type { AlarmId, AlarmNotifyRule } from './model';
 

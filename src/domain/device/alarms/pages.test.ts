@@ -1,4 +1,4 @@
-import { failure, success } from '../../../store/effects';
+import { failure, success } from '@/store/effects';
 import type { AlarmInfo } from './model';
 import { isReadToEnd, NOTHING_READ, readOn } from './pages';
 

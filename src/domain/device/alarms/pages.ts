@@ -1,5 +1,5 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { type Result, success } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { type Result, success } from '@/store/effects';
 import type { AlarmInfo, AlarmPage } from './model';
 
 /** The pages of an alarm list that have been loaded so far. */

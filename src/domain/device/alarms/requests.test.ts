@@ -1,8 +1,8 @@
+import { EffectActions } from '@/config/EffectActions';
+import { AlarmLevelType } from '@/config/enums';
+import { type Hud, hudRef } from '@/core/hud';
+import { addDays, getTodayComponent, parseDateComponent } from '@/core/values/dates';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { EffectActions } from '../../../config/EffectActions';
-import { AlarmLevelType } from '../../../config/enums';
-import { type Hud, hudRef } from '../../../core/hud';
-import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
 import { watchAlarmEffect, watchMessageEffect } from './effects';
 import { changeAllowNotify, type NotifyForm, readNotifyForm, toggleLevel, toNotifyRules } from './notifyForm';
 import * as search from './search';

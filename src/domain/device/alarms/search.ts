@@ -1,8 +1,8 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { post } from '../../../net/client';
-import { type Paging, toPageQuery } from '../../../net/paging';
-import { hooksOf, type ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { post } from '@/net/client';
+import { type Paging, toPageQuery } from '@/net/paging';
+import { hooksOf, type ReadHooks } from '@/store/effects';
 import type { DeviceId } from '../model/records';
 import type { AlarmId } from './model';
 

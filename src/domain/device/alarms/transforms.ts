@@ -7,7 +7,7 @@ import {
   toRecord,
   toRecords,
   toText,
-} from '../../../core/values/json';
+} from '@/core/values/json';
 import type { AlarmDetail, AlarmInfo, AlarmNotifyRule, AlarmPage } from './model';
 
 const readAlarm = (alarm: JsonRecord): AlarmInfo => ({

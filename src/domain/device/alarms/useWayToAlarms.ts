@@ -1,6 +1,6 @@
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useAppSelector } from '../../../store/hooks';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useAppSelector } from '@/store/hooks';
 import type { DeviceListItem } from '../model/records';
 
 /** Opens a device's alarms. Undefined for users who may not see them. */

@@ -1,8 +1,8 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { fromList, isYes, toRecord } from '../../../core/values/json';
-import { post } from '../../../net/client';
-import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { fromList, isYes, toRecord } from '@/core/values/json';
+import { post } from '@/net/client';
+import { type FailureHooks, hooksOf, type ReadHooks } from '@/store/effects';
 import type { DeviceId } from '../model/records';
 import { transformDeviceProtocolList } from '../setup/transforms';
 

@@ -1,11 +1,11 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import type { PeriodType } from '../../../config/enums';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { parseDateComponent } from '../../../core/values/dates';
-import { fromList } from '../../../core/values/json';
-import { get, post } from '../../../net/client';
-import { path } from '../../../net/path';
-import { hooksOf, type ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import type { PeriodType } from '@/config/enums';
+import { getLanguageCode4API } from '@/core/i18n';
+import { parseDateComponent } from '@/core/values/dates';
+import { fromList } from '@/core/values/json';
+import { get, post } from '@/net/client';
+import { path } from '@/net/path';
+import { hooksOf, type ReadHooks } from '@/store/effects';
 import type { DeviceId } from '../model/records';
 import { readChartParams } from '../transforms/chartParams';
 

@@ -1,12 +1,12 @@
 // ---- Called by nothing yet ----
 // Lists devices by kind, page by page. Answers are passed on unchanged.
 
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { get, post } from '../../../net/client';
-import { type Paging, toPageQuery } from '../../../net/paging';
-import { path } from '../../../net/path';
-import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { get, post } from '@/net/client';
+import { type Paging, toPageQuery } from '@/net/paging';
+import { path } from '@/net/path';
+import { type FailureHooks, hooksOf, type ReadHooks } from '@/store/effects';
 import type { DeviceId } from '../model/records';
 
 const { MAINTAIN } = ApiConfig.NGINX;

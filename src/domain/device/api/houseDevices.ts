@@ -1,10 +1,10 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { AppConfig } from '../../../config/AppConfig';
-import { fromList, isYes, toList, toRecord, toText, toYesOrNo } from '../../../core/values/json';
-import { get, getRequest, post, remove } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
-import { type HumanPass, toHumanFields } from '../../cloud/human-check/humanCheck';
+import { ApiConfig } from '@/config/ApiConfig';
+import { AppConfig } from '@/config/AppConfig';
+import { fromList, isYes, toList, toRecord, toText, toYesOrNo } from '@/core/values/json';
+import { type HumanPass, toHumanFields } from '@/domain/cloud/human-check/humanCheck';
+import { get, getRequest, post, remove } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import { readMeterConfig, readMeterConfigStates } from '../meter/configTransforms';
 import type { MeterConfig } from '../meter/model';
 import type { DeviceId } from '../model/records';

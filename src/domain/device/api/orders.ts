@@ -1,9 +1,9 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { fromList, isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
-import { get, notSent, post } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { fromList, isYes, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import { get, notSent, post } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import type { DeviceId } from '../model/records';
 import {
   transformDeviceListControlInfo,

@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { Fragment, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { getPunctuation } from '../../../core/values/texts';
-import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { SubText } from '../../../ui/text/SubText';
-import { TextLink } from '../../../ui/text/TextLink';
-import { openHtmlContent, openLink } from '../../../ui/web/openLink';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { getPunctuation } from '@/core/values/texts';
+import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { SubText } from '@/ui/text/SubText';
+import { TextLink } from '@/ui/text/TextLink';
+import { openHtmlContent, openLink } from '@/ui/web/openLink';
 import type { DeviceProtocol } from '../setup/model';
 
 interface DeviceProtocolModalViewProps {

@@ -1,14 +1,14 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { closeSession } from '../../../core/session';
-import { failure, success } from '../../../store/effects';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { closeSession } from '@/core/session';
+import { failure, success } from '@/store/effects';
 import { agreeProtocol } from './recordConsent';
 
 jest.useFakeTimers();
 const device = { deviceSn: 'L', deviceType: { key: 'COLLECTOR' } };
 let isOnline: boolean;
 const mockAsk = jest.fn(async (..._asked: unknown[]) => (isOnline ? success(device) : failure()));
-jest.mock('../../../store/hooks', () => ({ createAsker: () => mockAsk }));
+jest.mock('@/store/hooks', () => ({ createAsker: () => mockAsk }));
 const toast = jest.spyOn(HudUtil, 'showToastLong').mockImplementation();
 
 beforeEach(() => {

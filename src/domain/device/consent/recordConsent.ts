@@ -1,10 +1,10 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { silent } from '../../../net/client';
-import { untilLater } from '../../../net/reachability';
-import { failure } from '../../../store/effects';
-import { createAsker } from '../../../store/hooks';
-import { tellLateEnd } from '../../../store/lateWrites';
-import type { AppDispatch } from '../../../store/state';
+import { EffectActions } from '@/config/EffectActions';
+import { silent } from '@/net/client';
+import { untilLater } from '@/net/reachability';
+import { failure } from '@/store/effects';
+import { createAsker } from '@/store/hooks';
+import { tellLateEnd } from '@/store/lateWrites';
+import type { AppDispatch } from '@/store/state';
 import { type Consent, findConsentDevice } from './useDeviceProtocol';
 
 /** Two minutes in all: phones may stay on a device's own Wi-Fi, without internet access, until people switch. */

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { getUserInterfaceStyle } from '../../../core/settings';
-import { UserInterfaceStyleType } from '../../../core/theme/styles';
-import { silent } from '../../../net/client';
-import { failure, type Result, success } from '../../../store/effects';
-import { type Asker, useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { getUserInterfaceStyle } from '@/core/settings';
+import { UserInterfaceStyleType } from '@/core/theme/styles';
+import { silent } from '@/net/client';
+import { failure, type Result, success } from '@/store/effects';
+import { type Asker, useAsk } from '@/store/hooks';
 import type { DeviceId } from '../model/records';
 import type { DeviceModelBrandInfo, DeviceProtocol } from '../setup/model';
 

@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { parseJson, toNumber, toRecord } from '../../../core/values/json';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import { Card } from '../../../ui/page/Card';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { parseJson, toNumber, toRecord } from '@/core/values/json';
+import { UnitType, unitConvert } from '@/core/values/units';
+import { Card } from '@/ui/page/Card';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import { TABLE_KEY } from '../meter/model';
 
 /** Shows the power that a meter measures. The value comes with the house's device list. */

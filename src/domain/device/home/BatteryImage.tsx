@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { checkIsUseNativeDriver } from '../../../core/phone/appInfo';
-import { toNumber } from '../../../core/values/json';
-import { SubImage } from '../../../ui/pictures/SubImage';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
+import { toNumber } from '@/core/values/json';
+import { SubImage } from '@/ui/pictures/SubImage';
 
 export interface WaveViewProps {
   surfaceWidth?: number;

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { ZoneName } from '../../../core/values/dates';
+import type { ZoneName } from '@/core/values/dates';
 import type { MeterConfiguredInfo } from '../meter/model';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceCommInfo, DeviceHomeInfo } from '../model/records';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import type { ValueBean } from '../../../core/values/units';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import type { ValueBean } from '@/core/values/units';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueOnItsWay } from '@/ui/text/ValueOnItsWay';
+import { ValueText } from '@/ui/text/ValueText';
 
 interface FiguresCardProps {
   figures: { title: TextKey; value: ValueBean | null }[];

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { Card } from '../../../ui/page/Card';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { Card } from '@/ui/page/Card';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 import { type MeterConfiguredInfo, type MeterCtData, MeterSystemType } from '../meter/model';
 
 /** Names a group of three transformers: CT1 to CT3 for the first one. */

@@ -1,7 +1,7 @@
-import type { TextKey } from '../../../core/i18n';
-import type { ZoneName } from '../../../core/values/dates';
-import { type UnitLadder, UnitType } from '../../../core/values/units';
-import type { ChartParameter } from '../../../ui/charts';
+import type { TextKey } from '@/core/i18n';
+import type { ZoneName } from '@/core/values/dates';
+import { type UnitLadder, UnitType } from '@/core/values/units';
+import type { ChartParameter } from '@/ui/charts';
 import { DeviceType, type DeviceTypeRow, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceHomeInfo } from '../model/records';
 import { isToday } from '../transforms/deviceStatus';

@@ -1,8 +1,8 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import type { DeviceListItem } from '../model/records';
 import { navToNativeDeviceCtrlModule } from '../routing';
 

@@ -1,5 +1,5 @@
-import { StorageKeys } from '../../../config/StorageKeys';
-import { StorageUtil } from '../../../core/storage';
+import { StorageKeys } from '@/config/StorageKeys';
+import { StorageUtil } from '@/core/storage';
 import {
   checkIsShowFirmwareUpgradeByLocal4List,
   getDeviceFirmwareVersionShowListByLocal,

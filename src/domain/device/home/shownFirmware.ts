@@ -1,6 +1,6 @@
-import { StorageKeys } from '../../../config/StorageKeys';
-import { readStored, StorageUtil } from '../../../core/storage';
-import { parseJson, toList, toRecords, toText } from '../../../core/values/json';
+import { StorageKeys } from '@/config/StorageKeys';
+import { readStored, StorageUtil } from '@/core/storage';
+import { parseJson, toList, toRecords, toText } from '@/core/values/json';
 
 interface ShownFirmware {
   /** Device key */

@@ -1,9 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { useOnShow } from '../../../core/useOnShow';
-import type { Result } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { AppConfig } from '@/config/AppConfig';
+import { useOnShow } from '@/core/useOnShow';
+import type { Result } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
 /**
  * The main answer of a device's page, read again whenever people return to the page and every minute while it is in

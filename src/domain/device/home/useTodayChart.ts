@@ -1,9 +1,9 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { PeriodType } from '../../../config/enums';
-import { useToday } from '../../../core/useToday';
-import type { ZoneName } from '../../../core/values/dates';
-import type { Ask } from '../../../store/effects';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { PeriodType } from '@/config/enums';
+import { useToday } from '@/core/useToday';
+import type { ZoneName } from '@/core/values/dates';
+import type { Ask } from '@/store/effects';
+import { useAnswer } from '@/store/useAnswer';
 import type { DeviceId } from '../model/records';
 
 export interface TodayChartProps {

@@ -1,4 +1,4 @@
-import { isRecord, toId, toList, toRecord, toText } from '../../../core/values/json';
+import { isRecord, toId, toList, toRecord, toText } from '@/core/values/json';
 import type { DeviceId } from '../model/records';
 import {
   type MeterConfig,

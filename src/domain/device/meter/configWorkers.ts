@@ -1,4 +1,4 @@
-import { type FailureHooks, failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import { type FailureHooks, failure, type ReadHooks, type Result, success } from '@/store/effects';
 import { getMeterSpecification, getPlantMeterConfigData, saveConfigMeter } from '../api/houseDevices';
 import type { DeviceId } from '../model/records';
 import {

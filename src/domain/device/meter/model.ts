@@ -1,4 +1,4 @@
-import { i18nt, type TextKey } from '../../../core/i18n';
+import { i18nt, type TextKey } from '@/core/i18n';
 import type { OrderInfo } from '../model/orders';
 import { parserMicroStoragePhaseType } from '../model/phases';
 

@@ -2,7 +2,7 @@ import { createOpenDeviceSlice, type OpenDeviceState } from '../openDeviceSlice'
 import type { SmartMeterFormattedInfo } from './model';
 import { transformStrageyInfo } from './transforms';
 
-declare module '../../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     smartMeter: OpenDeviceState<SmartMeterFormattedInfo>;
   }

@@ -1,4 +1,4 @@
-import { isSame } from '../../../core/values/json';
+import { isSame } from '@/core/values/json';
 import { DeviceType, type DeviceTypeRow, parseDeviceType } from './deviceTypes';
 
 /** Own brand and partner brand. `type` is the service's number. */

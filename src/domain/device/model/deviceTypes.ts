@@ -1,7 +1,7 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { isNumeric, toRecord } from '../../../core/values/json';
-import type { AssetKey } from '../../../ui/pictures/assets';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { isNumeric, toRecord } from '@/core/values/json';
+import type { AssetKey } from '@/ui/pictures/assets';
 
 export interface DeviceTypeRow {
   /** Number used by the service. */

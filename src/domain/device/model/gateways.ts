@@ -1,4 +1,4 @@
-import { isSame } from '../../../core/values/json';
+import { isSame } from '@/core/values/json';
 import { checkDeviceIsAccessory } from './brands';
 import { checkDeviceIsGateway, checkDeviceIsMicroStorage, checkDeviceIsVirtual } from './deviceTypes';
 import type { DeviceId, DeviceListItem, DeviceTypeValue } from './records';

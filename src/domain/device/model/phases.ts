@@ -1,4 +1,4 @@
-import { isSame } from '../../../core/values/json';
+import { isSame } from '@/core/values/json';
 
 /** Phase of the grid that the unit is connected to. */
 export const MicroStoragePhaseType = {

@@ -1,4 +1,4 @@
-import { UnitType } from '../../../core/values/units';
+import { UnitType } from '@/core/values/units';
 
 /** Values shown in the quick mode of a device: four powers, then four energies of the day. */
 export const DeviceQRParameterType = {

@@ -1,4 +1,4 @@
-import type { ValueBean } from '../../../core/values/units';
+import type { ValueBean } from '@/core/values/units';
 import type { DeviceTypeRow } from './deviceTypes';
 import type { DeviceStatusRow } from './statuses';
 

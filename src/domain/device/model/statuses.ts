@@ -1,7 +1,7 @@
-import type { TextKey } from '../../../core/i18n';
-import type { ColorName } from '../../../core/theme/palettes';
-import { isNumeric } from '../../../core/values/json';
-import type { IconName } from '../../../ui/icons/icons';
+import type { TextKey } from '@/core/i18n';
+import type { ColorName } from '@/core/theme/palettes';
+import { isNumeric } from '@/core/values/json';
+import type { IconName } from '@/ui/icons/icons';
 
 interface StatusRow {
   /** Number used by the service. */

@@ -1,4 +1,4 @@
-import { i18nt } from '../../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import * as types from './deviceTypes';
 import {
   checkGatewayIsCanConfig,

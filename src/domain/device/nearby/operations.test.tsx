@@ -1,7 +1,7 @@
 import { NativeModules, Platform } from 'react-native';
 import * as runs from './operations';
 
-jest.mock('../../../core/phone/permissions', () => ({
+jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForBluetooth: async () => mockIsAllowed,
   checkAndRequestPermissionForLocation: async () => true,
 }));

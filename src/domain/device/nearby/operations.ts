@@ -1,13 +1,13 @@
-import { getCurrentApiInfo } from '../../../core/environment';
-import { getCurrentLanguage } from '../../../core/i18n';
-import type { BleOptions, BleScan } from '../../../core/native/link/component';
-import type { DeviceConfigResult, WifiSetUp } from '../../../core/native/link/DeviceLink';
-import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
+import { getCurrentApiInfo } from '@/core/environment';
+import { getCurrentLanguage } from '@/core/i18n';
+import type { BleOptions, BleScan } from '@/core/native/link/component';
+import type { DeviceConfigResult, WifiSetUp } from '@/core/native/link/DeviceLink';
+import { withDeviceLink } from '@/core/native/link/findDeviceLink';
 import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForLocation,
-} from '../../../core/phone/permissions';
-import { getWholeToken } from '../../../core/tokens';
+} from '@/core/phone/permissions';
+import { getWholeToken } from '@/core/tokens';
 import { DeviceType, parseDeviceTypeByType4Config } from '../model/deviceTypes';
 import { checkDeviceIsCanBleConfig, parseDeviceConfigType } from '../model/gateways';
 import type { GatewayConfigInfo } from '../setup/model';

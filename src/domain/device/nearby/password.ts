@@ -1,13 +1,13 @@
-import { RegexRules } from '../../../config/patterns';
-import type { DeviceConfigResultCode } from '../../../core/native/link/component';
-import type { DeviceLink } from '../../../core/native/link/DeviceLink';
-import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
+import { RegexRules } from '@/config/patterns';
+import type { DeviceConfigResultCode } from '@/core/native/link/component';
+import type { DeviceLink } from '@/core/native/link/DeviceLink';
+import { withDeviceLink } from '@/core/native/link/findDeviceLink';
 import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForLocation,
-} from '../../../core/phone/permissions';
-import { withinTime } from '../../../core/withinTime';
-import { wait } from '../../../store/waits';
+} from '@/core/phone/permissions';
+import { withinTime } from '@/core/withinTime';
+import { wait } from '@/store/waits';
 import { PhoneCode } from './resultCodes';
 
 /** Passwords have eight letters and digits. An empty one is only valid if the device needs none. */

@@ -1,12 +1,12 @@
 import { Linking, Platform } from 'react-native';
-import type { PhoneSettings } from '../../../core/native/link/DeviceLink';
-import { findDeviceLink, withDeviceLink } from '../../../core/native/link/findDeviceLink';
+import type { PhoneSettings } from '@/core/native/link/DeviceLink';
+import { findDeviceLink, withDeviceLink } from '@/core/native/link/findDeviceLink';
 import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForWifi,
   checkBluetoothPermission,
   checkWifiPermission,
-} from '../../../core/phone/permissions';
+} from '@/core/phone/permissions';
 
 /** State of the phone for connecting to nearby devices. */
 export interface PhoneState {

@@ -1,5 +1,5 @@
 import type { ImageURISource } from 'react-native';
-import type { AssetKey } from '../../../ui/pictures/assets';
+import type { AssetKey } from '@/ui/pictures/assets';
 import {
   checkDeviceIsBrimwickMeter,
   checkDeviceIsBrimwickMicroStorage,

@@ -1,4 +1,4 @@
-import type { DeviceConfigResultCode } from '../../../core/native/link/component';
+import type { DeviceConfigResultCode } from '@/core/native/link/component';
 
 /** Result codes of the native set-up. Positive codes mean success. */
 type MaybeCode = DeviceConfigResultCode | null | undefined;

@@ -1,5 +1,5 @@
+import { nativeApp } from '@/core/native/nativeApp';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { nativeApp } from '../../../core/native/nativeApp';
 import { navToSDKDeviceConfigModule, startScanBleDevice, startUseBleSdk4DeviceConfig } from './operations';
 import { checkPhoneCanSetUp, parseDeviceSnByBleName, readPhoneState } from './phone';
 

@@ -1,10 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { render, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { HudUtil } from '../../../core/hud';
-import { StorageUtil } from '../../../core/storage';
-import * as pages from '../../../core/useOnShow';
-import { updateUser, userSlice } from '../../account/slice';
+import { HudUtil } from '@/core/hud';
+import { StorageUtil } from '@/core/storage';
+import * as pages from '@/core/useOnShow';
+import { updateUser, userSlice } from '@/domain/account/slice';
 import { OrderFollower } from './OrderFollower';
 import { readOrderResult } from './orderResult';
 import { type SentOrder, sentOrdersSlice } from './sentOrders';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { readStored, StorageUtil } from '../../../core/storage';
-import { renewShown } from '../../../core/useOnShow';
-import { isSame } from '../../../core/values/json';
-import { loadOtherTexts } from '../../../i18n/english';
-import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { readStored, StorageUtil } from '@/core/storage';
+import { renewShown } from '@/core/useOnShow';
+import { isSame } from '@/core/values/json';
+import { loadOtherTexts } from '@/i18n/english';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { orderTold, readSentOrders, recallOrders, type SentOrder } from './sentOrders';
 
 const SENT_ORDERS = 'sentOrders';

@@ -1,10 +1,10 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigationRef } from '../../../core/navigation/navigation';
-import { isSame, toRecord, toText } from '../../../core/values/json';
-import { silent } from '../../../net/client';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { navigationRef } from '@/core/navigation/navigation';
+import { isSame, toRecord, toText } from '@/core/values/json';
+import { silent } from '@/net/client';
+import type { Asker } from '@/store/hooks';
 import { fetchDeviceTimingTaskResult } from '../api/orders';
 import { StrategyExecuteStatus, StrategyType } from '../model/orders';
 import { noDeviceInfo, readOrders } from '../transforms/deviceStatus';

@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { DialogHelper } from '../../../core/dialogs';
-import { type Hud, hudRef } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { failure, type Result, success } from '../../../store/effects';
+import { DialogHelper } from '@/core/dialogs';
+import { type Hud, hudRef } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { failure, type Result, success } from '@/store/effects';
 import { useOrder } from './sendOrder';
 import type { TakenOrder } from './sentOrders';
 
 const mockDispatch = jest.fn();
-jest.mock('../../../store/hooks', () => ({ createAsker: () => {}, useAppDispatch: () => mockDispatch }));
+jest.mock('@/store/hooks', () => ({ createAsker: () => {}, useAppDispatch: () => mockDispatch }));
 
 const taken = (recordId: string | null) => success({ recordId } as TakenOrder);
 let stopWaiting = () => {};

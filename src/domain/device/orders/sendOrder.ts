@@ -1,13 +1,13 @@
-import { DialogHelper } from '../../../core/dialogs';
-import { LoadingViewType } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { isLeftToPage } from '../../../net/client';
-import { findReason } from '../../../net/firmwareCodes';
-import { type FailureHooks, failure, type Result } from '../../../store/effects';
-import { type Asker, createAsker, useAppDispatch } from '../../../store/hooks';
-import { followWrite, tellLateEnd } from '../../../store/lateWrites';
-import { inTurn } from '../../../store/turns';
-import { wait } from '../../../store/waits';
+import { DialogHelper } from '@/core/dialogs';
+import { LoadingViewType } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { isLeftToPage } from '@/net/client';
+import { findReason } from '@/net/firmwareCodes';
+import { type FailureHooks, failure, type Result } from '@/store/effects';
+import { type Asker, createAsker, useAppDispatch } from '@/store/hooks';
+import { followWrite, tellLateEnd } from '@/store/lateWrites';
+import { inTurn } from '@/store/turns';
+import { wait } from '@/store/waits';
 import type { DeviceId } from '../model/records';
 import { followOrder, type TakenOrder } from './sentOrders';
 

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { isSame, toId, toNumber, toRecords, toText } from '../../../core/values/json';
-import type { AppDispatch, RootState } from '../../../store/state';
+import { isSame, toId, toNumber, toRecords, toText } from '@/core/values/json';
+import type { AppDispatch, RootState } from '@/store/state';
 import type { DeviceId } from '../model/records';
 
 /** An order from this phone that the service has accepted. */
@@ -30,7 +30,7 @@ export interface ToldOrder {
   order: SentOrder;
   result: OrderResult;
 }
-declare module '../../../store/state' {
+declare module '@/store/state' {
   interface RootState {
     /** Null until the stored orders are loaded. */
     sentOrders: SentOrder[] | null;

@@ -1,7 +1,7 @@
-import { pause } from '../../../core/session';
-import { silent } from '../../../net/client';
-import { type Result, success } from '../../../store/effects';
-import { followWrite } from '../../../store/lateWrites';
+import { pause } from '@/core/session';
+import { silent } from '@/net/client';
+import { type Result, success } from '@/store/effects';
+import { followWrite } from '@/store/lateWrites';
 import {
   type DeviceTimingTask,
   fetchDeviceTimingTaskResult,

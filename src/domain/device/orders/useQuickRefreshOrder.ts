@@ -1,9 +1,9 @@
 import { useCallback, useEffect } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { silent } from '../../../net/client';
-import type { FailureHooks } from '../../../store/effects';
-import { type Asker, useAppSelector, useAsk } from '../../../store/hooks';
-import { useMayOrder } from '../../house/rights';
+import { EffectActions } from '@/config/EffectActions';
+import { useMayOrder } from '@/domain/house/rights';
+import { silent } from '@/net/client';
+import type { FailureHooks } from '@/store/effects';
+import { type Asker, useAppSelector, useAsk } from '@/store/hooks';
 import { type BehindGateway, findGateway } from '../model/gateways';
 import type { DeviceId } from '../model/records';
 import { useOrder } from './sendOrder';

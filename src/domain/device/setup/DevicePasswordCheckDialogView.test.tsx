@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { devicePasswordDialogRef } from '../../../core/dialogs';
-import { i18nt } from '../../../core/i18n';
-import { FrameHost } from '../../../ui/overlays/FrameHost';
-import { GlobalDialog } from '../../../ui/overlays/GlobalDialog';
+import { devicePasswordDialogRef } from '@/core/dialogs';
+import { i18nt } from '@/core/i18n';
+import { FrameHost } from '@/ui/overlays/FrameHost';
+import { GlobalDialog } from '@/ui/overlays/GlobalDialog';
 import { DevicePasswordCheckDialogView } from './DevicePasswordCheckDialogView';
 
 jest.useFakeTimers();

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { type ImageSourcePropType, Keyboard, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import type { DevicePasswordOptions } from '../../../core/dialogs';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { type DialogButton, DialogCard } from '../../../ui/overlays/DialogCard';
-import type { GlobalDialogProps } from '../../../ui/overlays/GlobalDialog';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import type { DevicePasswordOptions } from '@/core/dialogs';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { type DialogButton, DialogCard } from '@/ui/overlays/DialogCard';
+import type { GlobalDialogProps } from '@/ui/overlays/GlobalDialog';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 /** Asks for the password on a device's label. The caller defines the rule and checks the password. */
 export function DevicePasswordCheckDialogView({

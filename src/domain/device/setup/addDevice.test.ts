@@ -1,7 +1,7 @@
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { failure } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { failure } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 import { addDeviceToHouse } from './addDevice';
 
 test.each<[object, TextKey]>([

@@ -1,9 +1,9 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { toRecord } from '../../../core/values/json';
-import { silent } from '../../../net/client';
-import { failure, type Result } from '../../../store/effects';
-import { tellFailure } from '../../../store/finish';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { toRecord } from '@/core/values/json';
+import { silent } from '@/net/client';
+import { failure, type Result } from '@/store/effects';
+import { tellFailure } from '@/store/finish';
+import type { Asker } from '@/store/hooks';
 import type { DeviceBrand } from '../model/brands';
 import type { DeviceId } from '../model/records';
 import type { AddDeviceObjections } from './model';

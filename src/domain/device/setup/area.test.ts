@@ -1,11 +1,11 @@
 import { checkDeviceAreaAvailable } from './area';
 
 const mockAllowed = jest.fn(async () => true);
-jest.mock('../../../core/phone/permissions', () => ({
+jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForLocation: () => mockAllowed(),
 }));
 const mockPosition = jest.fn();
-jest.mock('../../../core/phone/location', () => ({ wrapperedLocation: () => mockPosition() }));
+jest.mock('@/core/phone/location', () => ({ wrapperedLocation: () => mockPosition() }));
 
 test('asks the service only if the phone knows its position', async () => {
   const ask = jest.fn(async () => ({ isSuccess: true, data: { isSupportInArea: false } }));

@@ -1,8 +1,8 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { wrapperedLocation } from '../../../core/phone/location';
-import { checkAndRequestPermissionForLocation } from '../../../core/phone/permissions';
-import { type Result, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { wrapperedLocation } from '@/core/phone/location';
+import { checkAndRequestPermissionForLocation } from '@/core/phone/permissions';
+import { type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 
 /** Without location permission or position the device counts as allowed: only the service can reject it. */
 export async function checkDeviceAreaAvailable(

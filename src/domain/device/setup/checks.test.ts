@@ -1,10 +1,10 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { EffectActions } from '../../../config/EffectActions';
-import { type AlertContent, type Hud, hudRef } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { setGlobalApi } from '../../../core/settings';
-import { effects, failure, latest, type Result, success, watch } from '../../../store/effects';
-import { type Asker, request } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { type AlertContent, type Hud, hudRef } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { setGlobalApi } from '@/core/settings';
+import { effects, failure, latest, type Result, success, watch } from '@/store/effects';
+import { type Asker, request } from '@/store/hooks';
 import { checkDeviceCanConfig, checkDeviceCanLocalMode, checkDeviceNeedCheckPassword } from './checks';
 import { requestGatewayConfigInfo4C } from './workers';
 

@@ -1,11 +1,11 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { withFailureTold } from '../../../net/client';
-import { type FailureHooks, failure, type Result, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
-import { untilLeft } from '../../../store/lateWrites';
-import { wait } from '../../../store/waits';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { withFailureTold } from '@/net/client';
+import { type FailureHooks, failure, type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
+import { untilLeft } from '@/store/lateWrites';
+import { wait } from '@/store/waits';
 import { navToNativeLocalModeModule } from '../localMode';
 import {
   checkDeviceIsNeedCheckPassword,

@@ -1,7 +1,7 @@
-import { StorageKeys } from '../../../config/StorageKeys';
-import { readStored, StorageUtil } from '../../../core/storage';
-import { toNumber, toRecord } from '../../../core/values/json';
-import type { AppDispatch, RootState } from '../../../store/state';
+import { StorageKeys } from '@/config/StorageKeys';
+import { readStored, StorageUtil } from '@/core/storage';
+import { toNumber, toRecord } from '@/core/values/json';
+import type { AppDispatch, RootState } from '@/store/state';
 import { type BehindGateway, getSetUpSerials } from '../model/gateways';
 import { endNoNetwork } from '../slice';
 

@@ -1,4 +1,4 @@
-import { parseJson, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import { parseJson, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import type { DeviceBrand } from '../model/brands';
 import { parseDeviceType } from '../model/deviceTypes';
 import { checkGatewayIsQMTMiniByModel } from '../model/gateways';

@@ -1,13 +1,13 @@
-import { type AlertContent, type Hud, hudRef } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { type AlertContent, type Hud, hudRef } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 import type { DeviceListItem } from '../model/records';
 import { setUpWifi } from './wifiSetUp';
 
 const mockOpen = jest.fn();
-jest.mock('../../../core/navigation/navigation', () => ({
-  ...jest.requireActual('../../../core/navigation/navigation'),
+jest.mock('@/core/navigation/navigation', () => ({
+  ...jest.requireActual('@/core/navigation/navigation'),
   navigateByRoot: (...move: unknown[]) => mockOpen(...move),
 }));
 

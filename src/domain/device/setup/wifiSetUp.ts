@@ -1,9 +1,9 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import type { AnyRoute } from '../../../core/navigation/params';
-import type { Asker } from '../../../store/hooks';
+import { AppConfig } from '@/config/AppConfig';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import type { AnyRoute } from '@/core/navigation/params';
+import type { Asker } from '@/store/hooks';
 import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
 import { parseDeviceConfigInfo } from '../model/gateways';
 import type { DeviceId, DeviceListItem } from '../model/records';

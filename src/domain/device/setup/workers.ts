@@ -1,13 +1,6 @@
-import { silent } from '../../../net/client';
-import {
-  type FailureHooks,
-  failure,
-  hooksOf,
-  type ReadHooks,
-  type Result,
-  success,
-} from '../../../store/effects';
-import type { HumanPass } from '../../cloud/human-check/humanCheck';
+import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
+import { silent } from '@/net/client';
+import { type FailureHooks, failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
 import {
   addGateway2Plant,
   addGateway2PlantV2,

@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/values/json';
+import { toNumber } from '@/core/values/json';
 import { type DeviceStatusInfo, StrategyType } from '../model/orders';
 import type { ParamCategory } from '../model/records';
 import { readOrders } from '../transforms/deviceStatus';

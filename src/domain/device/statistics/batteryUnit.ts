@@ -1,8 +1,8 @@
-import { PeriodType } from '../../../config/enums';
-import { UnitField } from '../../../config/unitFields';
-import type { ChartPoint } from '../../../ui/charts';
-import { toChartSeries } from '../../../ui/charts/data/series';
-import { CHARGE_SIGNS, transformDeviceChartData } from '../../charts/deviceChartTransforms';
+import { PeriodType } from '@/config/enums';
+import { UnitField } from '@/config/unitFields';
+import { CHARGE_SIGNS, transformDeviceChartData } from '@/domain/charts/deviceChartTransforms';
+import type { ChartPoint } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
 import { energy, power, type Statistics, type StatisticsCard } from './cards';
 
 const GREEN = 'chart39C75D';

@@ -1,8 +1,8 @@
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { toNumber } from '../../../core/values/json';
-import { UnitType } from '../../../core/values/units';
-import type { ChartParameter, ChartSeries } from '../../../ui/charts';
-import type { transformDeviceChartData } from '../../charts/deviceChartTransforms';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { toNumber } from '@/core/values/json';
+import { UnitType } from '@/core/values/units';
+import type { transformDeviceChartData } from '@/domain/charts/deviceChartTransforms';
+import type { ChartParameter, ChartSeries } from '@/ui/charts';
 
 /** A charted value, by the service's name for it. */
 export interface ChartValue extends Omit<ChartParameter, 'title'> {

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../../core/i18n';
+import type { TextKey } from '@/core/i18n';
 import { TABLE_KEY } from '../meter/model';
 import { checkDeviceIsThreePhaseMeter, DeviceBrandType } from '../model/brands';
 import { energy, power, type Statistics, type StatisticsCard } from './cards';

@@ -1,5 +1,5 @@
-import { toNumber } from '../../../core/values/json';
-import { transformDeviceChartData } from '../../charts/deviceChartTransforms';
+import { toNumber } from '@/core/values/json';
+import { transformDeviceChartData } from '@/domain/charts/deviceChartTransforms';
 
 interface Sample {
   value?: unknown;

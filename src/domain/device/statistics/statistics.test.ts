@@ -1,5 +1,5 @@
-import { PeriodType } from '../../../config/enums';
-import { getZeroClockTimestamp } from '../../../core/values/dates';
+import { PeriodType } from '@/config/enums';
+import { getZeroClockTimestamp } from '@/core/values/dates';
 import { transformBatteryUnitDay } from './batteryUnit';
 import { addUp } from './cards';
 import { powerChartFrameFilter } from './powerCurve';

@@ -1,9 +1,9 @@
 // ---- Called by nothing yet ----
 // Values of car chargers and heat pumps.
 
-import { getDisplayDateFormatter } from '../../../core/settings';
-import { parseDateTimeShownValue } from '../../../core/values/dates';
-import { toNumber } from '../../../core/values/json';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { parseDateTimeShownValue } from '@/core/values/dates';
+import { toNumber } from '@/core/values/json';
 import type { DeviceDetailInfo, ParamField } from '../model/records';
 import { ChargingState, HeatPumpMode } from '../model/statuses';
 import { isToday } from './deviceStatus';

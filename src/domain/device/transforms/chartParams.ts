@@ -1,4 +1,4 @@
-import { toList, toRecord, toText } from '../../../core/values/json';
+import { toList, toRecord, toText } from '@/core/values/json';
 
 /** A value that can be shown in a chart. */
 export interface DeviceChartParam {

@@ -1,4 +1,4 @@
-import { DecimalPointType, TemperatureUnitType } from '../../../config/enums';
+import { DecimalPointType, TemperatureUnitType } from '@/config/enums';
 import { toData } from '../testFields';
 import { createDeviceRtViewConfig, type ElectricTableCell } from './detailView';
 import { readDeviceDetail } from './records';

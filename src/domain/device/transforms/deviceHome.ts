@@ -1,5 +1,5 @@
-import { toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
-import { type UnitLadder, UnitType, unitConvert, type ValueBean } from '../../../core/values/units';
+import { toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import { type UnitLadder, UnitType, unitConvert, type ValueBean } from '@/core/values/units';
 import { REAL_STATUS_PRODUCT } from '../model/brands';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
 import { DeviceQRStorageNameType } from '../model/quickRefresh';

@@ -1,4 +1,4 @@
-import { isSame, isYes, toId, toList, toRecord } from '../../../core/values/json';
+import { isSame, isYes, toId, toList, toRecord } from '@/core/values/json';
 import {
   checkDeviceIsGateway,
   checkIsNeedRemoveDeviceByType,

@@ -1,10 +1,10 @@
-import { getDisplayDateFormatter } from '../../../core/settings';
+import { getDisplayDateFormatter } from '@/core/settings';
 import {
   parseCurrentDateTime,
   parseDateComponent,
   parseDateTimeShownValue,
   parseTimeZoneShownValue,
-} from '../../../core/values/dates';
+} from '@/core/values/dates';
 import {
   type DeviceStatusInfo,
   type LastUpdateTimeInfo,

@@ -1,4 +1,4 @@
-import { toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import { toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import {
   type DeviceFirmwareVersion,
   type FirmwareUpgradeProgress,

@@ -1,4 +1,4 @@
-import { UnitField } from '../../../config/unitFields';
+import { UnitField } from '@/config/unitFields';
 import type { DeviceStatusInfo } from '../model/orders';
 import type { DeviceNetworkInfo } from '../model/records';
 import { findNewestData } from './deviceStatus';

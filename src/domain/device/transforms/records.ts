@@ -1,5 +1,5 @@
-import { toSeconds } from '../../../core/values/dates';
-import { isRecord, isYes, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import { toSeconds } from '@/core/values/dates';
+import { isRecord, isYes, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import type {
   DeviceDesireStatus,
   DeviceDetailInfo,

@@ -1,4 +1,4 @@
-import { i18nt } from '../../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import { parseMeterPhaseTitleWithType } from '../meter/model';
 import * as meter from '../meter/transforms';
 import * as socket from '../socket/transforms';

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
 import type { DeviceId } from '../model/records';
 
 export interface DeviceEditNameHandle {

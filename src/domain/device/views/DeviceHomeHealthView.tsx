@@ -1,15 +1,15 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor, toReadable } from '../../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor, toReadable } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 import type { DeviceStatusRow } from '../model/statuses';
 
 export interface DeviceHomeHealthViewProps {

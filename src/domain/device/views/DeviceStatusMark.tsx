@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor, toReadable } from '../../../core/theme/colors';
-import { radius, space } from '../../../core/theme/layout';
-import { getTextStyle, SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor, toReadable } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
+import { getTextStyle, SubText } from '@/ui/text/SubText';
 import { DeviceStatus, type DeviceStatusRow } from '../model/statuses';
 
 export interface DeviceStatusMarkProps {

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { NavigationBack } from '../../../ui/page/NavigationBack';
-import { SafeAreaTopView } from '../../../ui/page/safeArea';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { NavigationBack } from '@/ui/page/NavigationBack';
+import { SafeAreaTopView } from '@/ui/page/safeArea';
+import { SubText } from '@/ui/text/SubText';
 import type { DeviceStatusRow } from '../model/statuses';
 import { ConnectionSign } from './DeviceHead';
 

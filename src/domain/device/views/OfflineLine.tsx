@@ -1,5 +1,5 @@
-import { parseDateTimeShownValue, type ZoneName } from '../../../core/values/dates';
-import { StaleLine } from '../../../ui/states/StaleLine';
+import { parseDateTimeShownValue, type ZoneName } from '@/core/values/dates';
+import { StaleLine } from '@/ui/states/StaleLine';
 import { DeviceStatus, type DeviceStatusRow } from '../model/statuses';
 
 interface OfflineLineProps {

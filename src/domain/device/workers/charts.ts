@@ -1,12 +1,12 @@
-import { PeriodType } from '../../../config/enums';
-import { addDays, parseDateComponent } from '../../../core/values/dates';
-import { failure, hooksOf, type ReadHooks, type Result, success } from '../../../store/effects';
-import type { ChartAnswer } from '../../../ui/charts';
+import { PeriodType } from '@/config/enums';
+import { addDays, parseDateComponent } from '@/core/values/dates';
 import {
   transformDeviceChartData,
   transformDeviceHomeChartData,
   transformMicroStorageIncomeChartData,
-} from '../../charts/deviceChartTransforms';
+} from '@/domain/charts/deviceChartTransforms';
+import { failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
+import type { ChartAnswer } from '@/ui/charts';
 import {
   type ChartQuestion,
   fetchDeviceDayChartData,

@@ -1,6 +1,6 @@
-import { isSame, toList } from '../../../core/values/json';
-import { silent } from '../../../net/client';
-import { failure, hooksOf, type ReadHooks, type Result, success } from '../../../store/effects';
+import { isSame, toList } from '@/core/values/json';
+import { silent } from '@/net/client';
+import { failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
 import { fetchDeviceLinkedInfo, getDeviceDetailInfo } from '../api/details';
 import { getPlantDeviceListFast, getPlantDeviceListFastNoType } from '../api/houseDevices';
 import {

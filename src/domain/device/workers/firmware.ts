@@ -1,6 +1,6 @@
-import type { RequestResult } from '../../../net/client';
-import { silent } from '../../../net/client';
-import { failure, type ReadHooks, type Result, success } from '../../../store/effects';
+import type { RequestResult } from '@/net/client';
+import { silent } from '@/net/client';
+import { failure, type ReadHooks, type Result, success } from '@/store/effects';
 import { fetchFirmwareState, fetchFirmwareVersion } from '../api/orders';
 import { type FirmwareUpgradeProgress, FirmwareUpgradeState } from '../model/firmware';
 import type { DeviceId } from '../model/records';

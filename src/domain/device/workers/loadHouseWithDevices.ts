@@ -1,6 +1,6 @@
-import { silent } from '../../../net/client';
-import { type ReadHooks, type Result, success } from '../../../store/effects';
-import { fetchHouseBasicInfo, fetchHouseDetailInfo, type OfHouse } from '../../house/api/houses';
+import { fetchHouseBasicInfo, fetchHouseDetailInfo, type OfHouse } from '@/domain/house/api/houses';
+import { silent } from '@/net/client';
+import { type ReadHooks, type Result, success } from '@/store/effects';
 import type { HouseStateInfo } from '../reloadHouse';
 import { requestHouseDeviceList } from './devices';
 

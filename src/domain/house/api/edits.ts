@@ -1,8 +1,8 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import type { JsonRecord } from '../../../core/values/json';
-import { post, remove } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { FailureHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import type { JsonRecord } from '@/core/values/json';
+import { post, remove } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks } from '@/store/effects';
 import { type NewHouse, readCreatedHouse, toNewHouseBody } from '../transforms/newHouse';
 import type { OfHouse } from './houses';
 

@@ -1,10 +1,10 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { PlantEnergyType } from '../../../config/enums';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { fromPage } from '../../../core/values/json';
-import { get, getRequest, postRequest, withNetworkAlert } from '../../../net/client';
-import { path } from '../../../net/path';
-import { failure, type ReadHooks, type Result } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { PlantEnergyType } from '@/config/enums';
+import { getLanguageCode4API } from '@/core/i18n';
+import { fromPage } from '@/core/values/json';
+import { get, getRequest, postRequest, withNetworkAlert } from '@/net/client';
+import { path } from '@/net/path';
+import { failure, type ReadHooks, type Result } from '@/store/effects';
 import type { HouseId } from '../model/records';
 import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from '../transforms/houses';
 

@@ -1,8 +1,8 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { fromList } from '../../../core/values/json';
-import { get, post, silent } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { fromList } from '@/core/values/json';
+import { get, post, silent } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import type { HouseId } from '../model/records';
 import { readQuickRefreshState } from '../quick-refresh/readQuickRefreshState';
 import {

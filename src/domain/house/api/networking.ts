@@ -1,8 +1,8 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { fromList } from '../../../core/values/json';
-import { get } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { fromList } from '@/core/values/json';
+import { get } from '@/net/client';
+import { path } from '@/net/path';
+import type { ReadHooks } from '@/store/effects';
 import type { HouseId } from '../model/records';
 import { readNetworkingInfo, readTopology } from '../transforms/networking';
 

@@ -1,9 +1,9 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { fromList, fromPage, toId } from '../../../core/values/json';
-import { get, post, remove } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { fromList, fromPage, toId } from '@/core/values/json';
+import { get, post, remove } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import type { HouseId } from '../model/records';
 import {
   transformHouseMemberList,

@@ -1,9 +1,9 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { getLanguageCode4API } from '../../../core/i18n';
-import { fromPage, toId } from '../../../core/values/json';
-import { get, post, remove } from '../../../net/client';
-import { type Paging, toPageQuery } from '../../../net/paging';
-import { type FailureHooks, hooksOf, type ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { getLanguageCode4API } from '@/core/i18n';
+import { fromPage, toId } from '@/core/values/json';
+import { get, post, remove } from '@/net/client';
+import { type Paging, toPageQuery } from '@/net/paging';
+import { type FailureHooks, hooksOf, type ReadHooks } from '@/store/effects';
 import { transformSearchMember } from '../transforms/people';
 
 const { NGINX, SORT_DIRECTION, SORT_PROPERTY } = ApiConfig;

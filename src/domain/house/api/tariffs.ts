@@ -1,8 +1,8 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { fromList, isYes, toList, toRecord } from '../../../core/values/json';
-import { get, post, silent } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
+import { ApiConfig } from '@/config/ApiConfig';
+import { fromList, isYes, toList, toRecord } from '@/core/values/json';
+import { get, post, silent } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import type { HouseId } from '../model/records';
 import type { OfHouse } from './houses';
 

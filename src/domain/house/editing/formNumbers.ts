@@ -1,4 +1,4 @@
-import { createNumberCleaner } from '../../../core/values/numbers';
+import { createNumberCleaner } from '@/core/values/numbers';
 
 // Cleaners for the number fields of a house. They run on every key press and keep the user's decimal separator.
 

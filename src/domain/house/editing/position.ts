@@ -1,4 +1,4 @@
-import type { Position } from '../../places/model';
+import type { Position } from '@/domain/places/model';
 import type { HouseDetailInfo } from '../model/records';
 
 /** The position of a house as maps take it, or null. */

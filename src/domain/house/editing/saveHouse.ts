@@ -1,7 +1,7 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { type JsonRecord, toRecord } from '../../../core/values/json';
-import type { Send } from '../../../store/finish';
-import { inTurn } from '../../../store/turns';
+import { EffectActions } from '@/config/EffectActions';
+import { type JsonRecord, toRecord } from '@/core/values/json';
+import type { Send } from '@/store/finish';
+import { inTurn } from '@/store/turns';
 import type { HousePermissionInfo } from '../model/permissions';
 import type { HouseId } from '../model/records';
 

@@ -1,5 +1,5 @@
-import { RegexRules } from '../../../config/patterns';
-import type { TextKey } from '../../../core/i18n';
+import { RegexRules } from '@/config/patterns';
+import type { TextKey } from '@/core/i18n';
 
 /** Returns the fault of a required text, or null if it can be saved. */
 const verifier =

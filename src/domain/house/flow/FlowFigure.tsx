@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { floatFix, UnitType, unitConvert } from '../../../core/values/units';
-import { AnimatedDisplayView } from '../../../ui/motion/AnimatedDisplayView';
-import { getTextStyle, SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { floatFix, UnitType, unitConvert } from '@/core/values/units';
+import { AnimatedDisplayView } from '@/ui/motion/AnimatedDisplayView';
+import { getTextStyle, SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import type { FlowValue } from './items';
 import { getLabel } from './looks';
 

@@ -1,4 +1,4 @@
-import { PlantBatteryStatusType, PlantGridStatusType } from '../../../config/enums';
+import { PlantBatteryStatusType, PlantGridStatusType } from '@/config/enums';
 import { FlowItem, FlowLineType } from '../model/energyFlow';
 import type { HouseKind } from '../model/kinds';
 import type { HouseFlowItem, HouseRealtimeInfo } from '../model/live';

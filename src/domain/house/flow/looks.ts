@@ -1,7 +1,7 @@
-import { i18nt, type TextKey } from '../../../core/i18n';
-import type { AppColor } from '../../../core/theme';
-import type { ColorName } from '../../../core/theme/palettes';
-import type { FlowLineProps } from '../../../ui/flow/FlowLine';
+import { i18nt, type TextKey } from '@/core/i18n';
+import type { AppColor } from '@/core/theme';
+import type { ColorName } from '@/core/theme/palettes';
+import type { FlowLineProps } from '@/ui/flow/FlowLine';
 import { LiveParameterType as Energy } from '../model/chartParameters';
 import { FlowItem, FlowLineType } from '../model/energyFlow';
 import type { FlowKey, FlowValue } from './items';

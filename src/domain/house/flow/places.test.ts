@@ -1,4 +1,4 @@
-import type { Point } from '../../../ui/flow/path';
+import type { Point } from '@/ui/flow/path';
 import { getHeight, getPlaces } from './places';
 
 const sizes = { width: 328, disc: 60, gap: 34, inverter: { width: 62, height: 72 } };

@@ -1,5 +1,5 @@
 /** Geometry of the energy flow diagram: where its items stand and how the lines run. */
-import { bend, type Point } from '../../../ui/flow/path';
+import { bend, type Point } from '@/ui/flow/path';
 
 /** Measures from which all places follow. */
 export interface Sizes {

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
+import type { TextKey } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
 
 /** An answer that the user gives when creating a house. */
 interface Answer {

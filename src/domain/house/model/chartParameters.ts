@@ -1,7 +1,7 @@
-import type { TextKey } from '../../../core/i18n';
-import type { ColorName } from '../../../core/theme/palettes';
-import { type JsonRecord, toNumber } from '../../../core/values/json';
-import { type UnitLadder, UnitType } from '../../../core/values/units';
+import type { TextKey } from '@/core/i18n';
+import type { ColorName } from '@/core/theme/palettes';
+import { type JsonRecord, toNumber } from '@/core/values/json';
+import { type UnitLadder, UnitType } from '@/core/values/units';
 import type { HouseRealtimeInfo } from './live';
 
 export interface HouseChartParameter {

@@ -1,5 +1,5 @@
-import type { TextKey } from '../../../core/i18n';
-import type { AssetKey } from '../../../ui/pictures/assets';
+import type { TextKey } from '@/core/i18n';
+import type { AssetKey } from '@/ui/pictures/assets';
 
 /** Items of the energy flow. The first four are optional and have the service's own keys. */
 export const FlowItem = {

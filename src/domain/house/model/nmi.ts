@@ -1,8 +1,8 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { RegexRules } from '../../../config/patterns';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
+import { AppConfig } from '@/config/AppConfig';
+import { RegexRules } from '@/config/patterns';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
 
 /** Australia, where every grid connection has a national metering identifier (NMI). */
 const NATION_WITH_NMI = '15';

@@ -1,5 +1,5 @@
-import { ControlCodeType, PermissionType } from '../../../config/enums';
-import { isSame } from '../../../core/values/json';
+import { ControlCodeType, PermissionType } from '@/config/enums';
+import { isSame } from '@/core/values/json';
 
 /** Relation that gives the user access to someone else's house. */
 interface EntityRel {

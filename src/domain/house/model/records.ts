@@ -1,6 +1,6 @@
-import type { PlantCommStatusType, PlantType } from '../../../config/enums';
-import type { JsonRecord } from '../../../core/values/json';
-import type { ValueBean } from '../../../core/values/units';
+import type { PlantCommStatusType, PlantType } from '@/config/enums';
+import type { JsonRecord } from '@/core/values/json';
+import type { ValueBean } from '@/core/values/units';
 import type { EquippedWithBatteryAnswer, PowerByGridAnswer, SolarUsageAnswer } from './answers';
 import type { BusinessCategoryType } from './businesses';
 import type { PlantGridType } from './gridTypes';

@@ -1,5 +1,5 @@
-import { type Hud, hudRef } from '../../../core/hud';
-import { en } from '../../../i18n/en';
+import { type Hud, hudRef } from '@/core/hud';
+import { en } from '@/i18n/en';
 import { parseEquippedWithBatteryAnswer, parsePowerByGridAnswer, parseSolarUsageAnswer } from './answers';
 import { getBusinessCategoryTypeList } from './businesses';
 import { HouseChartParameterType } from './chartParameters';

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../../core/i18n';
+import type { TextKey } from '@/core/i18n';
 
 /** Kinds of prices per kWh: fixed, by time of day, or by the market. */
 export const ChargeType = {

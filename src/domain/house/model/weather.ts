@@ -1,6 +1,6 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { parseCurrentDateTime } from '../../../core/values/dates';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { parseCurrentDateTime } from '@/core/values/dates';
 
 export type WeatherCode = 'cloudy' | 'sunny' | 'foggy' | 'snow' | 'drizzle' | 'rainstorm' | 'thunder';
 

@@ -1,9 +1,9 @@
 // ---- Called by nothing yet ----
 // Bodies of the requests that create or change a house with the long form.
 
-import { PlantEnergyType, PlantType } from '../../../config/enums';
-import { type JsonRecord, toRecord } from '../../../core/values/json';
-import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import { PlantEnergyType, PlantType } from '@/config/enums';
+import { type JsonRecord, toRecord } from '@/core/values/json';
+import { normalizeNumberSeparator } from '@/core/values/numbers';
 import { toLatLng } from '../editing/position';
 import { PlantGridType } from '../model/gridTypes';
 import { toRegionRecord } from '../transforms/newHouse';

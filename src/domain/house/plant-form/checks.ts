@@ -1,7 +1,7 @@
-import type { TextKey } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
-import { normalizeNumberSeparator } from '../../../core/values/numbers';
-import type { RegionInfo } from '../../places/model';
+import type { TextKey } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
+import { normalizeNumberSeparator } from '@/core/values/numbers';
+import type { RegionInfo } from '@/domain/places/model';
 import { checkShouldShowNMI, findNMIFault } from '../model/nmi';
 import type { PlantFormField } from './fields';
 import type { PlantFormValues } from './values';

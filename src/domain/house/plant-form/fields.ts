@@ -1,6 +1,6 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { PlantOperationType, PlantType } from '../../../config/enums';
-import type { TextKey } from '../../../core/i18n';
+import { AppConfig } from '@/config/AppConfig';
+import { PlantOperationType, PlantType } from '@/config/enums';
+import type { TextKey } from '@/core/i18n';
 import { getPlantGridTypeList } from '../model/gridTypes';
 
 /** The long form with everything about a house: its fields and their input rules. */

@@ -1,11 +1,11 @@
-import { PlantEnergyType, PlantOperationType, PlantType } from '../../../config/enums';
-import { getDisplayDateFormatter } from '../../../core/settings';
-import { getDescriptionOfLatitude, getDescriptionOfLongitude } from '../../../core/values/coordinates';
-import { parseDateTimeShownValue } from '../../../core/values/dates';
-import { isSame, type JsonRecord, toNumber, toRecord, toText } from '../../../core/values/json';
-import { getDefaultCurrencyByLocal } from '../../../core/values/regions';
-import type { Choice, Position, RegionInfo } from '../../places/model';
-import { fetchAreaInfoByLatLon } from '../../places/regionApi';
+import { PlantEnergyType, PlantOperationType, PlantType } from '@/config/enums';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { getDescriptionOfLatitude, getDescriptionOfLongitude } from '@/core/values/coordinates';
+import { parseDateTimeShownValue } from '@/core/values/dates';
+import { isSame, type JsonRecord, toNumber, toRecord, toText } from '@/core/values/json';
+import { getDefaultCurrencyByLocal } from '@/core/values/regions';
+import type { Choice, Position, RegionInfo } from '@/domain/places/model';
+import { fetchAreaInfoByLatLon } from '@/domain/places/regionApi';
 import {
   normalizeAzimuthAngle,
   normalizeCapacity,

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { QuickRefreshState } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
-import { Float } from '../../../ui/motion/Float';
-import { Card } from '../../../ui/page/Card';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
-import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
+import { QuickRefreshState } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { Float } from '@/ui/motion/Float';
+import { Card } from '@/ui/page/Card';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { SubText, TextWeight } from '@/ui/text/SubText';
+import { ValueOnItsWay } from '@/ui/text/ValueOnItsWay';
 
 export interface QuickRefreshBarProps {
   /** Null until it is known. The bar is hidden if the mode is not supported. */

@@ -1,16 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { TextKey } from '../../../core/i18n';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { DialogView } from '../../../ui/overlays/DialogView';
-import { Frame } from '../../../ui/overlays/FrameHost';
-import { useCover } from '../../../ui/page/Covered';
-import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
-import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import type { TextKey } from '@/core/i18n';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { DialogView } from '@/ui/overlays/DialogView';
+import { Frame } from '@/ui/overlays/FrameHost';
+import { useCover } from '@/ui/page/Covered';
+import { SafeAreaBottomView, SafeAreaTopView } from '@/ui/page/safeArea';
+import { type AssetKey, useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 
 const PICTURES: [caption: TextKey, picture: AssetKey][] = [
   ['quick_refresh_tips_2', 'quickRefreshIllu0'],

@@ -1,5 +1,5 @@
-import { QuickRefreshState } from '../../../config/enums';
-import { toRecord } from '../../../core/values/json';
+import { QuickRefreshState } from '@/config/enums';
+import { toRecord } from '@/core/values/json';
 
 /** Reads the state of a house or device. States that the app does not know become null. */
 export const readQuickRefreshState = (answer: unknown): { status: QuickRefreshState | null } => ({

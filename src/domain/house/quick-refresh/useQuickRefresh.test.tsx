@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { QuickRefreshState } from '../../../config/enums';
-import { type Hud, hudRef } from '../../../core/hud';
-import { failure, type Result, success } from '../../../store/effects';
+import { QuickRefreshState } from '@/config/enums';
+import { type Hud, hudRef } from '@/core/hud';
+import { failure, type Result, success } from '@/store/effects';
 import { useQuickRefresh } from './useQuickRefresh';
 
 jest.mock('@react-navigation/native', () => ({
@@ -9,9 +9,9 @@ jest.mock('@react-navigation/native', () => ({
   useFocusEffect: jest.requireActual('react').useEffect,
 }));
 const mockLog = { postLogPoint: jest.fn(), updatePageStartTime: jest.fn() };
-jest.mock('../../cloud/useLogPoint', () => ({ useLogPoint: () => mockLog }));
+jest.mock('@/domain/cloud/useLogPoint', () => ({ useLogPoint: () => mockLog }));
 const mockAsk = jest.fn(async (): Promise<Result<unknown[]>> => success([]));
-jest.mock('../../../store/hooks', () => ({ useAsk: () => mockAsk }));
+jest.mock('@/store/hooks', () => ({ useAsk: () => mockAsk }));
 jest.useFakeTimers();
 
 const { NOT_START, STARTING, ENABLE } = QuickRefreshState;

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { QuickRefreshState } from '../../../config/enums';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { isLeftToPage } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import type { Result } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
-import { useLogPoint } from '../../cloud/useLogPoint';
+import { EffectActions } from '@/config/EffectActions';
+import { QuickRefreshState } from '@/config/enums';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useLogPoint } from '@/domain/cloud/useLogPoint';
+import { isLeftToPage } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import type { Result } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
 import type { HouseId } from '../model/records';
 
 const { NOT_SUPPORT, NOT_START, STARTING, ENABLE } = QuickRefreshState;

@@ -1,5 +1,5 @@
-import { DecimalPointType } from '../../../config/enums';
-import { setGlobalDecimalPointType } from '../../../core/settings';
+import { DecimalPointType } from '@/config/enums';
+import { setGlobalDecimalPointType } from '@/core/settings';
 import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from './houses';
 
 const WINTER = new Date('2025-01-15T12:00:00Z');

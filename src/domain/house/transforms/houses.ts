@@ -1,10 +1,10 @@
-import { PlantCommStatusType, PlantType } from '../../../config/enums';
-import { getDisplayDateFormatter } from '../../../core/settings';
+import { PlantCommStatusType, PlantType } from '@/config/enums';
+import { getDisplayDateFormatter } from '@/core/settings';
 import {
   normalizeDateTime4Millisecond,
   parseDateTimeShownValue,
   parseTimeZoneShownValue,
-} from '../../../core/values/dates';
+} from '@/core/values/dates';
 import {
   isRecord,
   isSame,
@@ -15,8 +15,8 @@ import {
   toNumber,
   toRecord,
   toText,
-} from '../../../core/values/json';
-import { showDecimalPoint } from '../../../core/values/units';
+} from '@/core/values/json';
+import { showDecimalPoint } from '@/core/values/units';
 import {
   parseEquippedWithBatteryAnswer,
   parsePowerByGridAnswer,

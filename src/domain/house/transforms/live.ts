@@ -1,4 +1,4 @@
-import { isSame, parseJson, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import { isSame, parseJson, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import {
   type HouseFlowItem,
   type HousePushedInfo,

@@ -1,4 +1,4 @@
-import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
+import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import type { HouseId } from '../model/records';
 
 /** Network state of a house's loggers and optimizers. */

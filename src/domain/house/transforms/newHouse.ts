@@ -1,6 +1,6 @@
-import { type DateComponent, getDateComponent, getZeroClockTimestamp } from '../../../core/values/dates';
-import { toId, toRecord, toText } from '../../../core/values/json';
-import type { Position, RegionInfo } from '../../places/model';
+import { type DateComponent, getDateComponent, getZeroClockTimestamp } from '@/core/values/dates';
+import { toId, toRecord, toText } from '@/core/values/json';
+import type { Position, RegionInfo } from '@/domain/places/model';
 import { toLatLng } from '../editing/position';
 import type { HouseId } from '../model/records';
 

@@ -1,5 +1,5 @@
-import { getDisplayDateFormatter } from '../../../core/settings';
-import { parseDateTimeShownValue } from '../../../core/values/dates';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { parseDateTimeShownValue } from '@/core/values/dates';
 import {
   isYes,
   type JsonRecord,
@@ -9,7 +9,7 @@ import {
   toRecord,
   toRecords,
   toText,
-} from '../../../core/values/json';
+} from '@/core/values/json';
 import { BusinessCategoryType } from '../model/businesses';
 import type {
   BusinessSearchRow,

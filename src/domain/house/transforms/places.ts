@@ -1,5 +1,5 @@
-import { toId, toList, toNumber, toRecord, toText } from '../../../core/values/json';
-import { temperatureUnitConvert } from '../../../core/values/units';
+import { toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import { temperatureUnitConvert } from '@/core/values/units';
 import type { HouseCityInfo, WeatherItem } from '../model/records';
 import { parseWaetherCodeByWatherPic } from '../model/weather';
 

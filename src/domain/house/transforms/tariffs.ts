@@ -1,4 +1,4 @@
-import { isSame, toId, toList, toRecord } from '../../../core/values/json';
+import { isSame, toId, toList, toRecord } from '@/core/values/json';
 import type { HouseTariffTemplateInfo, TariffTemplateRef } from '../model/records';
 import { ChargeType, PriceType, TemplateSource } from '../model/tariffs';
 

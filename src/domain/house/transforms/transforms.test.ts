@@ -1,4 +1,4 @@
-import type { DateComponent } from '../../../core/values/dates';
+import type { DateComponent } from '@/core/values/dates';
 import { transformHousePushedInfo, transformHouseRealtimeInfo } from './live';
 import { toNewHouseBody } from './newHouse';
 import {

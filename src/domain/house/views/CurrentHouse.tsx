@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
-import { useAppSelector } from '../../../store/hooks';
-import { PageView } from '../../../ui/page/PageView';
+import { useAppSelector } from '@/store/hooks';
+import { PageView } from '@/ui/page/PageView';
 import type { HouseId } from '../model/records';
 import { HouseDeletedView } from './houseStates';
 

@@ -1,7 +1,7 @@
-import { getLastValues } from '../../../core/houseCache';
-import { toNumber, toRecord } from '../../../core/values/json';
-import { useAppSelector } from '../../../store/hooks';
-import { SkyView } from '../../../ui/page/SkyView';
+import { getLastValues } from '@/core/houseCache';
+import { toNumber, toRecord } from '@/core/values/json';
+import { useAppSelector } from '@/store/hooks';
+import { SkyView } from '@/ui/page/SkyView';
 import { checkIsNight, type SunTimes } from '../model/weather';
 
 /** Returns the sun times that Home has stored, if they belong to this time zone. */

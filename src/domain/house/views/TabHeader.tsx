@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../../core/theme/layout';
-import { useAppSelector } from '../../../store/hooks';
-import { SubText } from '../../../ui/text/SubText';
+import { space } from '@/core/theme/layout';
+import { useAppSelector } from '@/store/hooks';
+import { SubText } from '@/ui/text/SubText';
 
 /** Header of a tab with its title and the house's name. Children are buttons at the right. */
 export function TabHeader({ title, children }: { title: string; children?: ReactNode }) {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { WINDOW_HEIGHT } from '../../../core/metrics';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Float } from '../../../ui/motion/Float';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { WINDOW_HEIGHT } from '@/core/metrics';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Float } from '@/ui/motion/Float';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { SubText } from '@/ui/text/SubText';
 
 /** Views of a tab without a house, with one that was deleted or is no longer shared, and with a house that has no devices. */
 

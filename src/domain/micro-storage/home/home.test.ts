@@ -1,5 +1,5 @@
-import type { DeviceDetailInfo, DevicePushRecord } from '../../device/model/records';
-import { DeviceStatus } from '../../device/model/statuses';
+import type { DeviceDetailInfo, DevicePushRecord } from '@/domain/device/model/records';
+import { DeviceStatus } from '@/domain/device/model/statuses';
 import { MicroStorageWorkMode } from '../model';
 import { transformMicroStorageDetailInfo } from '../transforms';
 import { type FlowPowers, getFlowLayout } from './flow';

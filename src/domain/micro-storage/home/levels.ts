@@ -1,5 +1,5 @@
-import type { ColorName } from '../../../core/theme/palettes';
-import type { ChargeBand, ChartPoint } from '../../../ui/charts';
+import type { ColorName } from '@/core/theme/palettes';
+import type { ChargeBand, ChartPoint } from '@/ui/charts';
 
 /** Same colours as in the bar of a plan. */
 export const getLevelColor = ({ colorFlag = 0 }: Pick<ChartPoint, 'colorFlag'>): ColorName => {

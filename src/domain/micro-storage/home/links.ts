@@ -1,8 +1,8 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
-import type { AppDispatch } from '../../../store/state';
-import type { DeviceId } from '../../device/model/records';
+import { EffectActions } from '@/config/EffectActions';
+import type { DeviceId } from '@/domain/device/model/records';
+import { success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
+import type { AppDispatch } from '@/store/state';
 import { transformLinkedDevice } from '../linkedDevices';
 import { updateMicroStorageLinkedDevice } from '../slice';
 

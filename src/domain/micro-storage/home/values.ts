@@ -1,9 +1,9 @@
-import type { TextKey } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
-import { transformFieldListData as readMeter } from '../../device/meter/transforms';
-import type { DeviceDetailInfo, DevicePushRecord } from '../../device/model/records';
-import { DeviceStatus, parseDeviceStatus } from '../../device/model/statuses';
-import { transformFieldListData as readSocket } from '../../device/socket/transforms';
+import type { TextKey } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
+import { transformFieldListData as readMeter } from '@/domain/device/meter/transforms';
+import type { DeviceDetailInfo, DevicePushRecord } from '@/domain/device/model/records';
+import { DeviceStatus, parseDeviceStatus } from '@/domain/device/model/statuses';
+import { transformFieldListData as readSocket } from '@/domain/device/socket/transforms';
 import { type MicroStorageDetailData, type MicroStorageLiveData, MicroStorageWorkMode } from '../model';
 import { transformMicroStorageWebSocketInfo } from '../transforms';
 

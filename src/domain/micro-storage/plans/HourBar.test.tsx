@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { loadMoreIcons } from '../../../ui/icons/icons';
+import { loadMoreIcons } from '@/ui/icons/icons';
 import { HourBar } from './HourBar';
 import { calculateListHour, combineItemForHourBar } from './planLooks';
 

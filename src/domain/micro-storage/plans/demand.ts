@@ -1,6 +1,6 @@
-import { i18nt } from '../../../core/i18n';
-import { convertDayTime2Number, convertHourMinute2DayTime } from '../../../core/values/dayTimes';
-import { toNumber, toRecords, toText } from '../../../core/values/json';
+import { i18nt } from '@/core/i18n';
+import { convertDayTime2Number, convertHourMinute2DayTime } from '@/core/values/dayTimes';
+import { toNumber, toRecords, toText } from '@/core/values/json';
 import { ConsumeDemandPeriodType, getAllConsumeDemandPeriodTypeList } from '../model';
 import { type DayPlanPeriod, sortDayPlanListByStartTime } from './periods';
 import { readPeriods } from './week';

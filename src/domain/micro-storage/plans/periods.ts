@@ -1,4 +1,4 @@
-import { convertDayTime2Number, convertNumber2DayTime, DAY_END } from '../../../core/values/dayTimes';
+import { convertDayTime2Number, convertNumber2DayTime, DAY_END } from '@/core/values/dayTimes';
 import type { PlanState } from '../model';
 
 /** A period of a day. Only while people edit it can it cross midnight. */

@@ -1,8 +1,8 @@
-import type { TextKey } from '../../../core/i18n';
-import type { ColorName } from '../../../core/theme/palettes';
-import { parseAmPmTime } from '../../../core/values/dates';
-import { convertDayTime2Number, convertHourMinute2DayTime } from '../../../core/values/dayTimes';
-import type { IconName } from '../../../ui/icons/icons';
+import type { TextKey } from '@/core/i18n';
+import type { ColorName } from '@/core/theme/palettes';
+import { parseAmPmTime } from '@/core/values/dates';
+import { convertDayTime2Number, convertHourMinute2DayTime } from '@/core/values/dayTimes';
+import type { IconName } from '@/ui/icons/icons';
 import type { PlanState } from '../model';
 import { checkDayPlanTimeIsValid, type DayPlanPeriod } from './periods';
 

@@ -2,7 +2,7 @@ import {
   convertDayTime2HourMinute,
   convertDayTime2Number,
   convertNumber2DayTime,
-} from '../../../core/values/dayTimes';
+} from '@/core/values/dayTimes';
 import { generateConsumePeriodList4Chart, generateConsumePeriodPointData } from './demand';
 import {
   checkDayPlanListIsComplete,

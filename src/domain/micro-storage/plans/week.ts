@@ -1,5 +1,5 @@
-import type { ZoneName } from '../../../core/values/dates';
-import { type JsonRecord, toNumber, toRecords, toText } from '../../../core/values/json';
+import type { ZoneName } from '@/core/values/dates';
+import { type JsonRecord, toNumber, toRecords, toText } from '@/core/values/json';
 import type { PlanState } from '../model';
 import {
   checkDayPlanListIsEqual,

@@ -1,6 +1,6 @@
-import { getCurrentLanguage, i18nt, type LanguageCode, type TextKey } from '../../../core/i18n';
-import { getTodayComponent, type ZoneName } from '../../../core/values/dates';
-import { listed } from '../../../core/values/texts';
+import { getCurrentLanguage, i18nt, type LanguageCode, type TextKey } from '@/core/i18n';
+import { getTodayComponent, type ZoneName } from '@/core/values/dates';
+import { listed } from '@/core/values/texts';
 
 /** Weekdays of a plan: 1 for Monday to 7 for Sunday. */
 

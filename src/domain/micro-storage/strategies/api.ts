@@ -1,10 +1,10 @@
-import { ApiConfig } from '../../../config/ApiConfig';
-import { type JsonRecord, toNumber, toRecord, toRecords, toText } from '../../../core/values/json';
-import { get, post } from '../../../net/client';
-import { path } from '../../../net/path';
-import type { FailureHooks, ReadHooks } from '../../../store/effects';
-import type { DeviceId } from '../../device/model/records';
-import type { TakenOrder } from '../../device/orders/sentOrders';
+import { ApiConfig } from '@/config/ApiConfig';
+import { type JsonRecord, toNumber, toRecord, toRecords, toText } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { TakenOrder } from '@/domain/device/orders/sentOrders';
+import { get, post } from '@/net/client';
+import { path } from '@/net/path';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 
 /**
  * Calls for strategies, which control a battery unit. The service stores one of each type and sends them to the

@@ -1,5 +1,7 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { isSame, type JsonRecord, toRecord, toText } from '../../../core/values/json';
+import { EffectActions } from '@/config/EffectActions';
+import { isSame, type JsonRecord, toRecord, toText } from '@/core/values/json';
+import { StrategyMode, StrategyType } from '@/domain/device/model/orders';
+import { withIds } from '@/domain/house/withIds';
 import {
   every,
   type FailureHooks,
@@ -12,9 +14,7 @@ import {
   success,
   watch,
   withLoading,
-} from '../../../store/effects';
-import { StrategyMode, StrategyType } from '../../device/model/orders';
-import { withIds } from '../../house/withIds';
+} from '@/store/effects';
 import { findOutputSourceType, MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
 import { transformEmergencyPower, transformEstimatedConsumption, transformOutputSouce } from '../transforms';
 import { requestMicroStorageDetailInfo } from '../unitData';
@@ -252,7 +252,7 @@ const requests = {
   ),
 };
 
-declare module '../../../store/effects' {
+declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 

@@ -1,8 +1,8 @@
+import { EffectActions } from '@/config/EffectActions';
+import { watchDeviceEffect } from '@/domain/device/effects';
+import { readOrderResult } from '@/domain/device/orders/orderResult';
+import type { SentOrder } from '@/domain/device/orders/sentOrders';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { EffectActions } from '../../../config/EffectActions';
-import { watchDeviceEffect } from '../../device/effects';
-import { readOrderResult } from '../../device/orders/orderResult';
-import type { SentOrder } from '../../device/orders/sentOrders';
 import { watchStrategyEffect } from './effects';
 
 const unit = { houseId: '1003', deviceId: '300101' };

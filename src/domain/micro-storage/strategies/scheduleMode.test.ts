@@ -1,6 +1,6 @@
-import { EffectActions as E } from '../../../config/EffectActions';
-import { failure, type Result, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions as E } from '@/config/EffectActions';
+import { failure, type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 import { getLastElecCostStrategyMode, publishSchedule } from './scheduleMode';
 
 const unit = { houseId: 1, deviceId: 2, timeZone: 'Pacific/Auckland' };

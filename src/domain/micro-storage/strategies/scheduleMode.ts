@@ -1,10 +1,10 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { getTodayComponent, parseDateComponent, type ZoneName } from '../../../core/values/dates';
-import { isSame, toRecord } from '../../../core/values/json';
-import { type FailureHooks, failure, type Result, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
-import { StrategyMode } from '../../device/model/orders';
-import { ChargeType } from '../../house/model/tariffs';
+import { EffectActions } from '@/config/EffectActions';
+import { getTodayComponent, parseDateComponent, type ZoneName } from '@/core/values/dates';
+import { isSame, toRecord } from '@/core/values/json';
+import { StrategyMode } from '@/domain/device/model/orders';
+import { ChargeType } from '@/domain/house/model/tariffs';
+import { type FailureHooks, failure, type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 import {
   type CdPlan,
   generateServerToDayPlanList,

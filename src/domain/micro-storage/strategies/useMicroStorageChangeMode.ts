@@ -1,6 +1,6 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { useAppDispatch, useAsk } from '../../../store/hooks';
-import { useOrder, withProgressDialog } from '../../device/orders/sendOrder';
+import { EffectActions } from '@/config/EffectActions';
+import { useOrder, withProgressDialog } from '@/domain/device/orders/sendOrder';
+import { useAppDispatch, useAsk } from '@/store/hooks';
 import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../model';
 import { requestMicroStorageDeviceInfo } from '../unitData';
 import {

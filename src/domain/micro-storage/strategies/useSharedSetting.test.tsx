@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
-import { DialogHelper } from '../../../core/dialogs';
-import { HudUtil } from '../../../core/hud';
-import { success } from '../../../store/effects';
+import { DialogHelper } from '@/core/dialogs';
+import { HudUtil } from '@/core/hud';
+import { success } from '@/store/effects';
 import { useSharedSetting } from './useSharedSetting';
 
 test('asks before it replaces a setting that another phone has saved meanwhile', async () => {

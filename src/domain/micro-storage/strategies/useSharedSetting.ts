@@ -1,8 +1,8 @@
 import { useRef } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import type { FailureHooks, Result } from '../../../store/effects';
-import { withProgressDialog } from '../../device/orders/sendOrder';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { withProgressDialog } from '@/domain/device/orders/sendOrder';
+import type { FailureHooks, Result } from '@/store/effects';
 
 interface SharedSetting<Setting> {
   /** The setting as the page has loaded it. */

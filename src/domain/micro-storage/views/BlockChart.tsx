@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Line, Path } from 'react-native-svg';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor } from '../../../core/theme/colors';
-import { space } from '../../../core/theme/layout';
-import { showDecimalPoint } from '../../../core/values/units';
-import { SubText } from '../../../ui/text/SubText';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor } from '@/core/theme/colors';
+import { space } from '@/core/theme/layout';
+import { showDecimalPoint } from '@/core/values/units';
+import { SubText } from '@/ui/text/SubText';
 
 interface Point {
   x: number;

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import type { ZoneName } from '../../../core/values/dates';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { type DialogButton, DialogCard } from '../../../ui/overlays/DialogCard';
-import type { PriceSegment } from '../../tariffs/detail';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import type { ZoneName } from '@/core/values/dates';
+import type { PriceSegment } from '@/domain/tariffs/detail';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { type DialogButton, DialogCard } from '@/ui/overlays/DialogCard';
 import type { CdPlan } from '../plans/week';
 import { CdPlanItemView } from './CdPlanItemView';
 import { CdPlanTariffInfoView } from './CdPlanTariffInfoView';

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { RoundingMode, showDecimalPoint, unitConvert } from '../../../core/values/units';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { RoundingMode, showDecimalPoint, unitConvert } from '@/core/values/units';
+import { SubText } from '@/ui/text/SubText';
 import type { PlanState } from '../model';
 import { HourBar, type HourBarProps } from '../plans/HourBar';
 import type { DayPlanPeriod } from '../plans/periods';

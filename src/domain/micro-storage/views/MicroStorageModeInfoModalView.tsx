@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { type AssetKey, useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 export interface MicroStorageModeInfoModalViewProps {
   visible: boolean;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { Icon } from '../../../ui/icons/Icon';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { Icon } from '@/ui/icons/Icon';
 import type { PlanState } from '../model';
 import { getPlanColor } from '../plans/HourBar';
 import { PLAN_LOOKS } from '../plans/planLooks';

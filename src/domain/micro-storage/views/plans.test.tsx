@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { loadMoreIcons } from '../../../ui/icons/icons';
-import { FrameHost } from '../../../ui/overlays/FrameHost';
+import { loadMoreIcons } from '@/ui/icons/icons';
+import { FrameHost } from '@/ui/overlays/FrameHost';
 import { type CdPlanConfirmModalHandle, CdPlanConfirmModalView } from './CdPlanConfirmModalView';
 import { showHours } from './CdPlanItemView';
 

@@ -1,4 +1,4 @@
-import { TOUCH_SIZE } from '../../../core/theme/layout';
+import { TOUCH_SIZE } from '@/core/theme/layout';
 import { between, type Camera, type Frame, keepInSight, showAll, toPlan } from './camera';
 import { type Box, getDistance, overlaps, type Point, widen } from './geometry';
 

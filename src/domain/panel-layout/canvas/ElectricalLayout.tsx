@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { useUserInterfaceStyle } from '../../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import type { CellPlace, SystemLayoutCell, SystemLayoutElectricGroup, SystemLayoutPanel } from '../model';
 import type { CameraControl } from './CameraControl';
 import { showAll } from './camera';

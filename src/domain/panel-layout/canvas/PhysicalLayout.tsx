@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import type { SystemLayoutLine, SystemLayoutPanel } from '../model';
 import type { CameraControl } from './CameraControl';
 import { showAll, showForFingers } from './camera';

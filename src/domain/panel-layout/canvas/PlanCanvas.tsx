@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { useUserInterfaceStyle } from '../../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { type CellPlace, PhysicalPanelType, SystemLayoutCellStatus, type SystemLayoutPanel } from '../model';
 import type { CameraControl } from './CameraControl';
 import type { Camera, Frame } from './camera';

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { Icon } from '../../../ui/icons/Icon';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { Icon } from '@/ui/icons/Icon';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
 import { layoutColors } from '../assembly';
 import {
   type PanelTypeKey,

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { LightAppColor } from '../../../core/theme/palettes';
+import { LightAppColor } from '@/core/theme/palettes';
 import { layoutColors } from '../assembly';
 import { getLabelWidth } from './labels';
 

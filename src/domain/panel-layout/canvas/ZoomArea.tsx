@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useStillPage } from '../../../ui/controls/useStillPage';
+import { useStillPage } from '@/ui/controls/useStillPage';
 import { CameraControl, type Shot } from './CameraControl';
 import type { Box } from './geometry';
 import { type Touches, useFingers } from './useFingers';

@@ -1,4 +1,4 @@
-import { DeviceType } from '../../device/model/deviceTypes';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { SystemLayoutPanel } from '../model';
 import { showForFingers, toPlan } from './camera';
 import { findFirstPlace, getBounds, getCellBox, getPanelBox, overlaps } from './geometry';

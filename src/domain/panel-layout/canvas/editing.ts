@@ -1,5 +1,5 @@
-import { DeviceType, type DeviceTypeRow } from '../../device/model/deviceTypes';
-import type { DeviceId } from '../../device/model/records';
+import { DeviceType, type DeviceTypeRow } from '@/domain/device/model/deviceTypes';
+import type { DeviceId } from '@/domain/device/model/records';
 import {
   type CellPlace,
   type DirectionKey,

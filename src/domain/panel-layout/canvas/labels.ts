@@ -1,4 +1,4 @@
-import { DeviceType } from '../../device/model/deviceTypes';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
 import {
   PhysicalPanelType,
   type SystemLayoutCell,

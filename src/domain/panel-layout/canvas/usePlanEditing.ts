@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 import {
   type CellPlace,
   countIds,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../../core/theme/layout';
-import { Card } from '../../../ui/page/Card';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { space } from '@/core/theme/layout';
+import { Card } from '@/ui/page/Card';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 
 export interface Condition {
   title: string;

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
-import { i18nt } from '../../../core/i18n';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import type { LogoutConditionResult } from '../../../domain/account/model';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { ResultHead } from '../../../ui/states/ResultHead';
+import { i18nt } from '@/core/i18n';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import type { LogoutConditionResult } from '@/domain/account/model';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { ResultHead } from '@/ui/states/ResultHead';
 import { ConditionsCard } from './ConditionsCard';
 import { formatIllegalCondition } from './cancellation';
 import { LogoutVerifyView } from './LogoutVerifyView';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     LogoutPage: { conditionResult?: LogoutConditionResult };
   }

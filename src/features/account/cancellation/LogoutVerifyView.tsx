@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { RowsCard } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { ResultHead } from '../../../ui/states/ResultHead';
+import { i18nt } from '@/core/i18n';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { MenuCellView } from '@/ui/controls/cells';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { ResultHead } from '@/ui/states/ResultHead';
 import { VerifyCodeTextInput } from '../contact/VerifyCodeTextInput';
 import { useCancellation } from './useCancellation';
 

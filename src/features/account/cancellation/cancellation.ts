@@ -1,5 +1,5 @@
-import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
-import type { LogoutConditionResult } from '../../../domain/account/model';
+import { i18nt, interpolate, type TextKey } from '@/core/i18n';
+import type { LogoutConditionResult } from '@/domain/account/model';
 
 type Obstacle = Exclude<keyof LogoutConditionResult, 'pass'>;
 

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { getAccountLogoutIntroduceByLocal } from '../../../core/documents';
-import { i18nt } from '../../../core/i18n';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { withFailureTold } from '../../../net/client';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { openLink } from '../../../ui/web/openLink';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { getAccountLogoutIntroduceByLocal } from '@/core/documents';
+import { i18nt } from '@/core/i18n';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { withFailureTold } from '@/net/client';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { openLink } from '@/ui/web/openLink';
 
 export function useLogoutTipPage() {
   const navigation = useNavigation();

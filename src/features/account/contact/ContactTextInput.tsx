@@ -1,4 +1,4 @@
-import { SubTextInput, type SubTextInputProps } from '../../../ui/forms/SubTextInput';
+import { SubTextInput, type SubTextInputProps } from '@/ui/forms/SubTextInput';
 import { PhoneAreaPicker } from './PhoneAreaPicker';
 import type { ContactForm } from './useContactForm';
 

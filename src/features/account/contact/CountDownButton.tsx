@@ -1,9 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, interpolate } from '@/core/i18n';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { SubText } from '@/ui/text/SubText';
 
 /** Start times of the countdowns, which continue after their page has closed. */
 const starts = new Map<string, number>();

@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import type { Area } from '../../../domain/places/model';
-import { useAnswer } from '../../../store/useAnswer';
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { PageView } from '../../../ui/page/PageView';
+import { EffectActions } from '@/config/EffectActions';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import type { Area } from '@/domain/places/model';
+import { useAnswer } from '@/store/useAnswer';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { PageView } from '@/ui/page/PageView';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     CountryListPage: CountryQuestion;
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     /** `type` is passed back from the request for a country. */
     country: { type?: number; curParams: Area };

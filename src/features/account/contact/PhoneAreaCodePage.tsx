@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { returnTo } from '../../../core/navigation/navigation';
-import { type AnyRoute, useParams } from '../../../core/navigation/params';
-import type { PhoneArea } from '../../../domain/places/model';
-import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt } from '@/core/i18n';
+import { returnTo } from '@/core/navigation/navigation';
+import { type AnyRoute, useParams } from '@/core/navigation/params';
+import type { PhoneArea } from '@/domain/places/model';
+import { useBaseConfig } from '@/domain/places/usePhoneAreas';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     PhoneAreaCodePage: PhoneAreaQuestion;
   }

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
-import type { PhoneArea } from '../../../domain/places/model';
-import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
+import type { PhoneArea } from '@/domain/places/model';
+import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';
 
 export interface PhoneAreaCodePickerModalViewProps {
   ref?: Ref<ListPickerHandle>;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import type { PhoneArea } from '../../../domain/places/model';
-import type { ListPickerHandle } from '../../../ui/overlays/ListPickerModalView';
+import type { PhoneArea } from '@/domain/places/model';
+import type { ListPickerHandle } from '@/ui/overlays/ListPickerModalView';
 import { PhoneAreaCodePickerModalView } from './PhoneAreaCodePickerModalView';
 import { PhoneAreaView } from './PhoneAreaView';
 

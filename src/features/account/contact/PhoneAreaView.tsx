@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import type { PhoneArea } from '../../../domain/places/model';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { VerticalDivideLine } from '../../../ui/page/dividers';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { PhoneArea } from '@/domain/places/model';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { VerticalDivideLine } from '@/ui/page/dividers';
+import { SubText } from '@/ui/text/SubText';
 
 export interface PhoneAreaViewProps {
   area?: PhoneArea | null;

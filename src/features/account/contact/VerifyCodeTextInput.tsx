@@ -1,6 +1,6 @@
-import { i18nt } from '../../../core/i18n';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import type { SubTextInputProps } from '../../../ui/forms/SubTextInput';
+import { i18nt } from '@/core/i18n';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import type { SubTextInputProps } from '@/ui/forms/SubTextInput';
 import { CountDownButton, type CountDownButtonProps } from './CountDownButton';
 
 export interface VerifyCodeTextInputProps extends SubTextInputProps {

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { getIsSupportDebug } from '../../../core/settings';
-import type { Contact } from '../../../domain/account/model';
-import { toLoginName } from '../../../domain/account/transforms';
-import { sendWithCheck } from '../../../domain/cloud/human-check/humanCheck';
-import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
-import type { FailureHooks, Result } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { getIsSupportDebug } from '@/core/settings';
+import type { Contact } from '@/domain/account/model';
+import { toLoginName } from '@/domain/account/transforms';
+import { sendWithCheck } from '@/domain/cloud/human-check/humanCheck';
+import { useAwsc } from '@/domain/cloud/human-check/useAwsc';
+import type { FailureHooks, Result } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
 import type { CountDownHandle } from './CountDownButton';
 
 interface CodeSending {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import type { PhoneArea } from '../../../domain/places/model';
-import { useForm } from '../../../ui/forms/useForm';
+import { AppConfig } from '@/config/AppConfig';
+import { useDataCenter } from '@/domain/account/session/useDataCenter';
+import type { PhoneArea } from '@/domain/places/model';
+import { useForm } from '@/ui/forms/useForm';
 import { usePhoneArea } from './usePhoneArea';
 import { verifyContact } from './verify';
 

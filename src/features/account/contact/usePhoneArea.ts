@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import type { PhoneArea } from '../../../domain/places/model';
-import { findPhoneAreaInfo } from '../../../domain/places/usePhoneAreas';
+import { useDataCenter } from '@/domain/account/session/useDataCenter';
+import type { PhoneArea } from '@/domain/places/model';
+import { findPhoneAreaInfo } from '@/domain/places/usePhoneAreas';
 
 /** Returns the phone prefix of the chosen country until people choose another one. */
 export function usePhoneArea(areas: PhoneArea[]) {

@@ -1,7 +1,7 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { RegexRules } from '../../../config/patterns';
-import { i18nt } from '../../../core/i18n';
-import type { Contact } from '../../../domain/account/model';
+import { AppConfig } from '@/config/AppConfig';
+import { RegexRules } from '@/config/patterns';
+import { i18nt } from '@/core/i18n';
+import type { Contact } from '@/domain/account/model';
 
 // Each function returns a fault to show, or null.
 

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
+import { i18nt } from '@/core/i18n';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
 import { useChangePasswordPage } from './useChangePasswordPage';
 
 export function ChangePasswordPage() {

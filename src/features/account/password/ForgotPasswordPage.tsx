@@ -1,6 +1,6 @@
-import { i18nt } from '../../../core/i18n';
-import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { i18nt } from '@/core/i18n';
+import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
 import { ContactTextInput } from '../contact/ContactTextInput';
 import { CountDownButton } from '../contact/CountDownButton';
 import { DataCenterView } from '../sign-in/DataCenterView';

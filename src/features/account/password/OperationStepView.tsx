@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../../core/theme/layout';
-import { StepProgressBar } from '../../../ui/forms/progress';
-import { SubText } from '../../../ui/text/SubText';
+import { space } from '@/core/theme/layout';
+import { StepProgressBar } from '@/ui/forms/progress';
+import { SubText } from '@/ui/text/SubText';
 
 export interface OperationStepViewProps {
   titleList: string[];

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
 import { GuestPageView } from '../sign-in/GuestPageView';
 import { OperationStepView } from './OperationStepView';
 import { useResetPasswordPage } from './useResetPasswordPage';

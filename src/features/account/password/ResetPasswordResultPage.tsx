@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { ResultHead } from '../../../ui/states/ResultHead';
+import { i18nt } from '@/core/i18n';
+import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { ResultHead } from '@/ui/states/ResultHead';
 
 const goToLogin = () => popToAndPushActionByRoot('Root', 'LoginPage');
 

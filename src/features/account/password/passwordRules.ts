@@ -1,5 +1,5 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt, interpolate, type TextKey } from '@/core/i18n';
 
 /** Results of checking a password. Not all of them are used. */
 export const passwordErrorType = {

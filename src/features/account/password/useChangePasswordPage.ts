@@ -1,22 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { Keyboard } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { getEndText, saveEndText } from '../../../domain/account/session/loginMemory';
-import { checkHasEnded, logoutClearInfo } from '../../../domain/account/session/signOut';
-import { tellFailure } from '../../../store/finish';
-import { request, useAppDispatch } from '../../../store/hooks';
-import { tellLateEnd, untilLeft } from '../../../store/lateWrites';
-import { wait } from '../../../store/waits';
-import { useForm } from '../../../ui/forms/useForm';
-import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { getEndText, saveEndText } from '@/domain/account/session/loginMemory';
+import { checkHasEnded, logoutClearInfo } from '@/domain/account/session/signOut';
+import { tellFailure } from '@/store/finish';
+import { request, useAppDispatch } from '@/store/hooks';
+import { tellLateEnd, untilLeft } from '@/store/lateWrites';
+import { wait } from '@/store/waits';
+import { useForm } from '@/ui/forms/useForm';
+import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';
 import { checkChangedPassword } from './passwordRules';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** `isForce`: the old password has expired, and the page can only be left with a new one. */
     ChangePasswordPage: { isForce?: boolean };

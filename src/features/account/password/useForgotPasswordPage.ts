@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
-import { useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { useBaseConfig } from '@/domain/places/usePhoneAreas';
+import { useAsk } from '@/store/hooks';
 import { useCodeSending } from '../contact/useCodeSending';
 import { useContactForm } from '../contact/useContactForm';
 import { checkIsVerCodeComplete } from '../contact/verify';

@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { getToken } from '../../../core/settings';
-import type { Contact } from '../../../domain/account/model';
-import { request, useAppDispatch } from '../../../store/hooks';
-import { tellLateEnd, untilLeft } from '../../../store/lateWrites';
-import { wait } from '../../../store/waits';
-import { useForm } from '../../../ui/forms/useForm';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { getToken } from '@/core/settings';
+import type { Contact } from '@/domain/account/model';
+import { request, useAppDispatch } from '@/store/hooks';
+import { tellLateEnd, untilLeft } from '@/store/lateWrites';
+import { wait } from '@/store/waits';
+import { useForm } from '@/ui/forms/useForm';
 import { useGuestToken } from '../sign-in/useGuestToken';
 import { checkForgotPassword } from './passwordRules';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     ResetPasswordPage: Contact & { verCode: string };
   }

@@ -1,6 +1,6 @@
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SectionTextInput, type SectionTextInputProps } from '../../../ui/forms/SectionTextInput';
-import { SubText } from '../../../ui/text/SubText';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SectionTextInput, type SectionTextInputProps } from '@/ui/forms/SectionTextInput';
+import { SubText } from '@/ui/text/SubText';
 import { VerifyCodeTextInput } from '../contact/VerifyCodeTextInput';
 import type { ChangeContact } from './useChangeContact';
 

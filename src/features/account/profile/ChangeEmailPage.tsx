@@ -1,4 +1,4 @@
-import { i18nt } from '../../../core/i18n';
+import { i18nt } from '@/core/i18n';
 import { ChangeContactView } from './ChangeContactView';
 import { useChangeContact } from './useChangeContact';
 

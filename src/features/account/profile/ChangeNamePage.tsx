@@ -1,7 +1,7 @@
-import { i18nt } from '../../../core/i18n';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt } from '@/core/i18n';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
 import { useChangeNamePage } from './useChangeNamePage';
 
 export function ChangeNamePage() {

@@ -1,5 +1,5 @@
-import { i18nt } from '../../../core/i18n';
-import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
+import { i18nt } from '@/core/i18n';
+import { useBaseConfig } from '@/domain/places/usePhoneAreas';
 import { PhoneAreaPicker } from '../contact/PhoneAreaPicker';
 import { usePhoneArea } from '../contact/usePhoneArea';
 import { ChangeContactView } from './ChangeContactView';

@@ -1,8 +1,8 @@
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 import { useExportUserInfoPage } from './useExportUserInfoPage';
 
 export function ExportUserInfoPage() {

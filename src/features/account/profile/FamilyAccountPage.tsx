@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { EventNameType } from '../../../config/EventNameType';
-import { i18nt } from '../../../core/i18n';
-import { openCounted } from '../../../core/navigation/openCounted';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card, RowsCard } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { AvatarView } from '../../../ui/pictures/AvatarView';
-import { SubText } from '../../../ui/text/SubText';
+import { EventNameType } from '@/config/EventNameType';
+import { i18nt } from '@/core/i18n';
+import { openCounted } from '@/core/navigation/openCounted';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { MenuCellView } from '@/ui/controls/cells';
+import { Icon } from '@/ui/icons/Icon';
+import { Card, RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { AvatarView } from '@/ui/pictures/AvatarView';
+import { SubText } from '@/ui/text/SubText';
 import { useFamilyAccountPage } from './useFamilyAccountPage';
 
 export function FamilyAccountPage() {

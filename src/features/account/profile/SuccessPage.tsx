@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { navigateByMerge, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { OptionType, type SuccessPageParams } from '../../../domain/account/model';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { ResultHead } from '../../../ui/states/ResultHead';
+import { navigateByMerge, popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { OptionType, type SuccessPageParams } from '@/domain/account/model';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { ResultHead } from '@/ui/states/ResultHead';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     SuccessPage: SuccessPageParams;
   }

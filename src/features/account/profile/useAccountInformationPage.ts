@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { choosePicture, PhotoChooseType, type Picture } from '../../../core/phone/pictures';
-import { useOnShow } from '../../../core/useOnShow';
-import { getLoginAreaInfo, renameLogin } from '../../../domain/account/session/loginMemory';
-import { updateUser } from '../../../domain/account/slice';
-import { silent, withFailureTold, withNetworkAlert } from '../../../net/client';
-import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { choosePicture, PhotoChooseType, type Picture } from '@/core/phone/pictures';
+import { useOnShow } from '@/core/useOnShow';
+import { getLoginAreaInfo, renameLogin } from '@/domain/account/session/loginMemory';
+import { updateUser } from '@/domain/account/slice';
+import { silent, withFailureTold, withNetworkAlert } from '@/net/client';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { useSavedUser } from './useSavedUser';
 
 const AVATAR_SIZE = 400;

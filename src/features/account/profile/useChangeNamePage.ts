@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { useForm } from '../../../ui/forms/useForm';
+import { EffectActions } from '@/config/EffectActions';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { useForm } from '@/ui/forms/useForm';
 import { useSavedUser } from './useSavedUser';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     ChangeNamePage: { isChangeNickName?: boolean };
   }

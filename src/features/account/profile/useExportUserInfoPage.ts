@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { i18nt } from '../../../core/i18n';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { OptionType, type SuccessPageParams } from '../../../domain/account/model';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { useForm } from '../../../ui/forms/useForm';
+import { EffectActions } from '@/config/EffectActions';
+import { i18nt } from '@/core/i18n';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { OptionType, type SuccessPageParams } from '@/domain/account/model';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { useForm } from '@/ui/forms/useForm';
 import { verifyEmail } from '../contact/verify';
 
 export function useExportUserInfoPage() {

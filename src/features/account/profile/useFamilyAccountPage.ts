@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { getInsuranceUrl, getRechargeUrl } from '../../../core/environment';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { checkIsCanShowInsurance } from '../../../core/phone/appInfo';
-import { checkIsInChinaByDataCenter } from '../../../core/values/regions';
-import { logoutApp } from '../../../domain/account/session/signOut';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { openLink } from '../../../ui/web/openLink';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { getInsuranceUrl, getRechargeUrl } from '@/core/environment';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { checkIsCanShowInsurance } from '@/core/phone/appInfo';
+import { checkIsInChinaByDataCenter } from '@/core/values/regions';
+import { logoutApp } from '@/domain/account/session/signOut';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { openLink } from '@/ui/web/openLink';
 
 export function useFamilyAccountPage() {
   const navigation = useNavigation();

@@ -1,6 +1,6 @@
-import type { LoginUser } from '../../../domain/account/model';
-import { updateUser } from '../../../domain/account/slice';
-import { useAppDispatch } from '../../../store/hooks';
+import type { LoginUser } from '@/domain/account/model';
+import { updateUser } from '@/domain/account/slice';
+import { useAppDispatch } from '@/store/hooks';
 
 /** Shows a saved change at once. The profile then loads what the service has made of it. */
 export function useSavedUser() {

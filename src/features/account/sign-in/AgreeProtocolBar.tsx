@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { CheckBox } from '../../../ui/controls/CheckBox';
+import { i18nt } from '@/core/i18n';
+import { CheckBox } from '@/ui/controls/CheckBox';
 import { AgreementText } from '../start/AgreementText';
 
 export interface AgreeProtocolBarProps {

@@ -1,7 +1,7 @@
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
+import { i18nt } from '@/core/i18n';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
 import { AgreementText } from '../start/AgreementText';
 
 export interface AgreeProtocolToLoginViewProps {

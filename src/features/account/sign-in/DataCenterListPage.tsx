@@ -1,5 +1,5 @@
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { PageView } from '../../../ui/page/PageView';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { PageView } from '@/ui/page/PageView';
 import { useDataCenterList } from './useDataCenterList';
 
 export function DataCenterListPage() {

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import { MenuCellView } from '../../../ui/controls/cells';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { useDataCenter } from '@/domain/account/session/useDataCenter';
+import { MenuCellView } from '@/ui/controls/cells';
 
 /** Shows the chosen country as a form field. A tap opens the list. */
 export function DataCenterView({ onPress }: { onPress?(): void }) {

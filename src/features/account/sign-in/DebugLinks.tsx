@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { clearCachedDataCenterKey } from '../../../core/dataCenter';
-import { HudUtil } from '../../../core/hud';
-import { forgetSeen } from '../../../core/localFlags';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { SubmitButton } from '../../../ui/controls/buttons';
+import { clearCachedDataCenterKey } from '@/core/dataCenter';
+import { HudUtil } from '@/core/hud';
+import { forgetSeen } from '@/core/localFlags';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { SubmitButton } from '@/ui/controls/buttons';
 
 /** Makes the next start behave like the first one. */
 async function forget() {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { useKeyboard } from '../../../ui/forms/useKeyboard';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { useKeyboard } from '@/ui/forms/useKeyboard';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 
 export interface GuestPageViewProps {
   title: string;

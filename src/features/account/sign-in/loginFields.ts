@@ -1,10 +1,10 @@
 import type { TextInputProps } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { EventNameType } from '../../../config/EventNameType';
-import { LoginMethodType } from '../../../config/enums';
-import { RegexRules } from '../../../config/patterns';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import type { IconName } from '../../../ui/icons/icons';
+import { AppConfig } from '@/config/AppConfig';
+import { EventNameType } from '@/config/EventNameType';
+import { LoginMethodType } from '@/config/enums';
+import { RegexRules } from '@/config/patterns';
+import { i18nt, type TextKey } from '@/core/i18n';
+import type { IconName } from '@/ui/icons/icons';
 import { verifyEmail, verifyPhone } from '../contact/verify';
 
 /** A way of signing in. */

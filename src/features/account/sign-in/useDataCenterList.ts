@@ -1,15 +1,15 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import type { RouteName } from '../../../config/routes';
-import { useParams } from '../../../core/navigation/params';
-import { findDataCenterKey, updateDCConfig } from '../../../domain/account/session/dataCenter';
-import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import type { DataCenterCountry } from '../../../domain/places/model';
-import { useAppDispatch } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import type { RouteName } from '@/config/routes';
+import { useParams } from '@/core/navigation/params';
+import { findDataCenterKey, updateDCConfig } from '@/domain/account/session/dataCenter';
+import { useDataCenter } from '@/domain/account/session/useDataCenter';
+import type { DataCenterCountry } from '@/domain/places/model';
+import { useAppDispatch } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DataCenterListPage: { next?: RouteName };
   }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { clearToken, clearTokenTemp } from '../../../core/tokens';
+import { clearToken, clearTokenTemp } from '@/core/tokens';
 
 /**
  * Registration and password recovery use a temporary token. No other token may be sent meanwhile, and it is

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { getPunctuation } from '../../../core/values/texts';
-import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
+import { i18nt } from '@/core/i18n';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { getPunctuation } from '@/core/values/texts';
+import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
 import { ContactTextInput } from '../contact/ContactTextInput';
 import { AgreeProtocolBar } from '../sign-in/AgreeProtocolBar';
 import { AgreeProtocolToLoginView } from '../sign-in/AgreeProtocolToLoginView';

@@ -1,5 +1,5 @@
-import { i18nt, interpolate } from '../../../core/i18n';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { i18nt, interpolate } from '@/core/i18n';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 import { CountDownButton } from '../contact/CountDownButton';
 import { GuestPageView } from '../sign-in/GuestPageView';
 import { useRegisterCodePage } from './useRegisterCodePage';

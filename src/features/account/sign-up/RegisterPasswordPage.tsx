@@ -1,7 +1,7 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
 import { GuestPageView } from '../sign-in/GuestPageView';
 import { useRegisterPasswordPage } from './useRegisterPasswordPage';
 

@@ -1,10 +1,10 @@
 import { Fragment, type Ref, useEffect, useReducer, useRef, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { SubText } from '@/ui/text/SubText';
 import { editCode, findBox, isComplete } from './editCode';
 
 export interface VercodeInputViewProps {

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { useBaseConfig } from '../../../domain/places/usePhoneAreas';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { useBaseConfig } from '@/domain/places/usePhoneAreas';
 import { useCodeSending } from '../contact/useCodeSending';
 import { useContactForm } from '../contact/useContactForm';
 import { useGuestToken } from '../sign-in/useGuestToken';

@@ -1,17 +1,17 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { useParams } from '../../../core/navigation/params';
-import { maskString } from '../../../core/values/texts';
-import type { Contact } from '../../../domain/account/model';
-import { useAsk } from '../../../store/hooks';
-import { useForm } from '../../../ui/forms/useForm';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { useParams } from '@/core/navigation/params';
+import { maskString } from '@/core/values/texts';
+import type { Contact } from '@/domain/account/model';
+import { useAsk } from '@/store/hooks';
+import { useForm } from '@/ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     RegisterCodePage: Contact;
   }

@@ -1,32 +1,32 @@
 import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { LoginMethodType } from '../../../config/enums';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { getToken } from '../../../core/settings';
-import { getWholeTokenTemp } from '../../../core/tokens';
-import { toRecord } from '../../../core/values/json';
-import type { Contact } from '../../../domain/account/model';
-import { queryLoginInfo, saveLoginInfoToStorage } from '../../../domain/account/session/loginMemory';
-import { signIn } from '../../../domain/account/session/signIn';
-import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import { useHouseList } from '../../../domain/account/useHouseList';
-import { showSlideVerify4Login } from '../../../domain/cloud/human-check/humanCheck';
-import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
-import { silent } from '../../../net/client';
-import type { FailureHooks } from '../../../store/effects';
-import { request, useAppDispatch } from '../../../store/hooks';
-import { tellLateEnd, untilLeft } from '../../../store/lateWrites';
-import { wait } from '../../../store/waits';
-import { useForm } from '../../../ui/forms/useForm';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { LoginMethodType } from '@/config/enums';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { getToken } from '@/core/settings';
+import { getWholeTokenTemp } from '@/core/tokens';
+import { toRecord } from '@/core/values/json';
+import type { Contact } from '@/domain/account/model';
+import { queryLoginInfo, saveLoginInfoToStorage } from '@/domain/account/session/loginMemory';
+import { signIn } from '@/domain/account/session/signIn';
+import { useDataCenter } from '@/domain/account/session/useDataCenter';
+import { useHouseList } from '@/domain/account/useHouseList';
+import { showSlideVerify4Login } from '@/domain/cloud/human-check/humanCheck';
+import { useAwsc } from '@/domain/cloud/human-check/useAwsc';
+import { silent } from '@/net/client';
+import type { FailureHooks } from '@/store/effects';
+import { request, useAppDispatch } from '@/store/hooks';
+import { tellLateEnd, untilLeft } from '@/store/lateWrites';
+import { wait } from '@/store/waits';
+import { useForm } from '@/ui/forms/useForm';
 import { checkRegisterPassword } from '../password/passwordRules';
 import { useGuestToken } from '../sign-in/useGuestToken';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     RegisterPasswordPage: Contact;
   }

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { openLink } from '../../../ui/web/openLink';
+import { openLink } from '@/ui/web/openLink';
 import { AgreementText } from './AgreementText';
 
-jest.mock('../../../ui/web/openLink', () => ({ openLink: jest.fn() }));
+jest.mock('@/ui/web/openLink', () => ({ openLink: jest.fn() }));
 const opened = () => jest.mocked(openLink).mock.lastCall?.[0].title;
 
 test('each name opens its own document, whatever their order in the sentence', () => {

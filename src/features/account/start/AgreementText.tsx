@@ -1,11 +1,11 @@
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { getPrivacyAgreementByLocal, getServiceAgreementByLocal } from '../../../core/documents';
-import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
-import { currentRouteNameRef, navigationRef } from '../../../core/navigation/navigation';
-import { SubText, type SubTextProps } from '../../../ui/text/SubText';
-import { TextLink } from '../../../ui/text/TextLink';
-import { openLink } from '../../../ui/web/openLink';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { getPrivacyAgreementByLocal, getServiceAgreementByLocal } from '@/core/documents';
+import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
+import { currentRouteNameRef, navigationRef } from '@/core/navigation/navigation';
+import { SubText, type SubTextProps } from '@/ui/text/SubText';
+import { TextLink } from '@/ui/text/TextLink';
+import { openLink } from '@/ui/web/openLink';
 
 /** Documents by placeholder. */
 const DOCUMENTS = {

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { SubText } from '@/ui/text/SubText';
 import { AgreementText } from './AgreementText';
 
 export interface FirstTimeProtocolViewProps {

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { scaleSize, WINDOW_HEIGHT } from '../../../core/metrics';
-import { useAssets } from '../../../ui/pictures/assets';
+import { AppConfig } from '@/config/AppConfig';
+import { scaleSize, WINDOW_HEIGHT } from '@/core/metrics';
+import { useAssets } from '@/ui/pictures/assets';
 
 /** Shown until the app knows its first page. */
 export function LaunchView() {

@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react-native';
 import type { WebViewProps } from 'react-native-webview';
-import { openLink } from '../../../ui/web/openLink';
+import { openLink } from '@/ui/web/openLink';
 import { NoticeHtml } from './NoticeHtml';
 
-jest.mock('../../../ui/web/openLink', () => ({ openLink: jest.fn() }));
+jest.mock('@/ui/web/openLink', () => ({ openLink: jest.fn() }));
 let mockView: WebViewProps;
 jest.mock('react-native-webview', () => ({
   WebView: (props: WebViewProps) => {

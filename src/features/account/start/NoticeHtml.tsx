@@ -1,5 +1,5 @@
-import { LastingWebView } from '../../../ui/web/LastingWebView';
-import { openLink } from '../../../ui/web/openLink';
+import { LastingWebView } from '@/ui/web/LastingWebView';
+import { openLink } from '@/ui/web/openLink';
 import { type NoticeHtmlProps, toNoticePage } from './noticePage';
 
 /** Only shows the given HTML. Links open in the phone's browser, and all other addresses are blocked. */

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { type ButtonProps, SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { DialogView } from '../../../ui/overlays/DialogView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { type ButtonProps, SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogView } from '@/ui/overlays/DialogView';
+import { SubText } from '@/ui/text/SubText';
 
 export interface NoticeModalViewProps {
   visible: boolean;

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { saveIsProtocolAgreed } from '../../../domain/account/start-dialogs/startDialogMarks';
-import { CancelButton } from '../../../ui/controls/buttons';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { saveIsProtocolAgreed } from '@/domain/account/start-dialogs/startDialogMarks';
+import { CancelButton } from '@/ui/controls/buttons';
+import { PageView } from '@/ui/page/PageView';
 
 export function ProtocolPage() {
   const agreeProtocol = () => {

@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useAppSelector } from '../../../store/hooks';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubText } from '../../../ui/text/SubText';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useAppSelector } from '@/store/hooks';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubText } from '@/ui/text/SubText';
 import { FirstTimeProtocolView } from './FirstTimeProtocolView';
 import { NoticeHtml } from './NoticeHtml';
 import { NoticeModalView } from './NoticeModalView';

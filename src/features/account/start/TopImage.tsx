@@ -1,5 +1,5 @@
 import { Image, StyleSheet, useWindowDimensions } from 'react-native';
-import { useAssets } from '../../../ui/pictures/assets';
+import { useAssets } from '@/ui/pictures/assets';
 
 const SHAPE = 342 / 190;
 const FORM_HEIGHT = 400;

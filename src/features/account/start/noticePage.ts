@@ -1,4 +1,4 @@
-import { setFontSize } from '../../../core/metrics';
+import { setFontSize } from '@/core/metrics';
 
 export interface NoticeHtmlProps {
   html: string;

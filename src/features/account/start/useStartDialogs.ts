@@ -1,18 +1,18 @@
 import { BackHandler, Platform } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { restartApp } from '../../../core/phone/restart';
-import { getWholeToken } from '../../../core/tokens';
-import { logoutClearInfo } from '../../../domain/account/session/signOut';
-import { DialogConfigStep, resetDialogConfig } from '../../../domain/account/start-dialogs/slice';
+import { EffectActions } from '@/config/EffectActions';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { restartApp } from '@/core/phone/restart';
+import { getWholeToken } from '@/core/tokens';
+import { logoutClearInfo } from '@/domain/account/session/signOut';
+import { DialogConfigStep, resetDialogConfig } from '@/domain/account/start-dialogs/slice';
 import {
   saveAgreedProtocolInfo,
   saveIsNeedCanBindEmail4Local,
   saveShownNoticesIds,
   saveShownUpgradeIds,
-} from '../../../domain/account/start-dialogs/startDialogMarks';
-import { useAppDispatch, useAppSelector, useRequest } from '../../../store/hooks';
-import { openLink } from '../../../ui/web/openLink';
+} from '@/domain/account/start-dialogs/startDialogMarks';
+import { useAppDispatch, useAppSelector, useRequest } from '@/store/hooks';
+import { openLink } from '@/ui/web/openLink';
 
 // Actions of the start dialogs: remember the answer, close the dialog, continue with the next one.
 

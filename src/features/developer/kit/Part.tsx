@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { space } from '../../../core/theme/layout';
-import { Card, SectionTitle } from '../../../ui/page/Card';
+import { space } from '@/core/theme/layout';
+import { Card, SectionTitle } from '@/ui/page/Card';
 
 export const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   <>

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { PeriodType } from '../../../config/enums';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { UnitType } from '../../../core/values/units';
+import { PeriodType } from '@/config/enums';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { UnitType } from '@/core/values/units';
 import {
   type ChartAnswer,
   type ChartParameter,
@@ -10,11 +10,11 @@ import {
   type ChartState,
   PeriodChart,
   type XAxis,
-} from '../../../ui/charts';
+} from '@/ui/charts';
 
-import { toChartSeries } from '../../../ui/charts/data/series';
-import { getHalfHourAxis } from '../../../ui/charts/data/timeAxis';
-import { SectionTitle } from '../../../ui/page/Card';
+import { toChartSeries } from '@/ui/charts/data/series';
+import { getHalfHourAxis } from '@/ui/charts/data/timeAxis';
+import { SectionTitle } from '@/ui/page/Card';
 
 type Curve = (hour: number) => number;
 const clouds = (hour: number) => (hour > 13 && hour < 16 ? 0.75 + 0.25 * Math.cos(hour * 25) : 1);

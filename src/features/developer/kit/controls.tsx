@@ -1,40 +1,35 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PeriodType } from '../../../config/enums';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { PeriodType } from '@/config/enums';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import {
   type MicroStorageModalHandle,
   MicroStorageModalType,
   MicroStorageModalView,
-} from '../../../domain/micro-storage/MicroStorageModalView';
-import {
-  type ButtonPreset,
-  CancelButton,
-  SubmitButton,
-  TouchableIconFont,
-} from '../../../ui/controls/buttons';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
-import { Slider } from '../../../ui/controls/Slider';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Switcher } from '../../../ui/controls/Switcher';
-import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
-import { DatePickerType } from '../../../ui/dates/datePickerRules';
-import { PeriodBar } from '../../../ui/dates/PeriodBar';
-import { useDateBar } from '../../../ui/dates/useDateBar';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { SelectField } from '../../../ui/forms/SelectField';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { Icon } from '../../../ui/icons/Icon';
-import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
+} from '@/domain/micro-storage/MicroStorageModalView';
+import { type ButtonPreset, CancelButton, SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { MenuCellView } from '@/ui/controls/cells';
+import { OptionBoxes } from '@/ui/controls/OptionBoxes';
+import { Slider } from '@/ui/controls/Slider';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Switcher } from '@/ui/controls/Switcher';
+import { type DatePickerHandle, DatePickerModalView } from '@/ui/dates/DatePickerModalView';
+import { DatePickerType } from '@/ui/dates/datePickerRules';
+import { PeriodBar } from '@/ui/dates/PeriodBar';
+import { useDateBar } from '@/ui/dates/useDateBar';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { SelectField } from '@/ui/forms/SelectField';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { Icon } from '@/ui/icons/Icon';
+import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';
 import {
   measureControl,
   type Operation,
   type OperationPopHandle,
   OperationPopView,
-} from '../../../ui/overlays/OperationPopView';
-import { RowsCard, SectionTitle } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/ui/overlays/OperationPopView';
+import { RowsCard, SectionTitle } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 import { Part } from './Part';
 
 // Components for choices and texts.

@@ -1,22 +1,19 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import {
-  type NpsStatisticsHandle,
-  NpsStatisticsModalView,
-} from '../../../domain/account/NpsStatisticsModalView';
-import { BatteryImage } from '../../../domain/device/home/BatteryImage';
-import { DeviceSingleStatusView } from '../../../domain/device/home/DeviceSingleStatusView';
-import { transformDeviceHomeInfo } from '../../../domain/device/transforms/deviceHome';
-import { readDeviceDetail } from '../../../domain/device/transforms/records';
-import { DeviceStatusView } from '../../../domain/device/views/DeviceStatusView';
-import { MicroStorageWorkMode } from '../../../domain/micro-storage/model';
-import { MicroStorageModeInfoModalView } from '../../../domain/micro-storage/views/MicroStorageModeInfoModalView';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { useAssets } from '../../../ui/pictures/assets';
-import { LocalDynamicImages } from '../../../ui/pictures/LocalDynamicImages';
-import { EmptyAddView } from '../../../ui/states/EmptyAddView';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { type NpsStatisticsHandle, NpsStatisticsModalView } from '@/domain/account/NpsStatisticsModalView';
+import { BatteryImage } from '@/domain/device/home/BatteryImage';
+import { DeviceSingleStatusView } from '@/domain/device/home/DeviceSingleStatusView';
+import { transformDeviceHomeInfo } from '@/domain/device/transforms/deviceHome';
+import { readDeviceDetail } from '@/domain/device/transforms/records';
+import { DeviceStatusView } from '@/domain/device/views/DeviceStatusView';
+import { MicroStorageWorkMode } from '@/domain/micro-storage/model';
+import { MicroStorageModeInfoModalView } from '@/domain/micro-storage/views/MicroStorageModeInfoModalView';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { useAssets } from '@/ui/pictures/assets';
+import { LocalDynamicImages } from '@/ui/pictures/LocalDynamicImages';
+import { EmptyAddView } from '@/ui/states/EmptyAddView';
 import { Part } from './Part';
 
 const now = () => Math.floor(Date.now() / 1000);

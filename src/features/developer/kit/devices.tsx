@@ -1,10 +1,10 @@
-import { HudUtil } from '../../../core/hud';
-import { DeviceHealthStatus } from '../../../domain/device/model/statuses';
-import { DeviceHead } from '../../../domain/device/views/DeviceHead';
-import { DeviceHomeHealthView } from '../../../domain/device/views/DeviceHomeHealthView';
-import { HourBar } from '../../../domain/micro-storage/plans/HourBar';
-import { BlockChart } from '../../../domain/micro-storage/views/BlockChart';
-import { CdPlanItemView } from '../../../domain/micro-storage/views/CdPlanItemView';
+import { HudUtil } from '@/core/hud';
+import { DeviceHealthStatus } from '@/domain/device/model/statuses';
+import { DeviceHead } from '@/domain/device/views/DeviceHead';
+import { DeviceHomeHealthView } from '@/domain/device/views/DeviceHomeHealthView';
+import { HourBar } from '@/domain/micro-storage/plans/HourBar';
+import { BlockChart } from '@/domain/micro-storage/views/BlockChart';
+import { CdPlanItemView } from '@/domain/micro-storage/views/CdPlanItemView';
 import { Part } from './Part';
 
 // Components that show devices.

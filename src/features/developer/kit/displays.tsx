@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import { QuickRefreshState } from '../../../config/enums';
-import { space } from '../../../core/theme/layout';
-import { QuickRefreshBar } from '../../../domain/house/quick-refresh/QuickRefreshBar';
-import { RoundButton } from '../../../ui/controls/RoundButton';
-import { HorizontalProgressLine, StepProgressBar } from '../../../ui/forms/progress';
-import { Icon } from '../../../ui/icons/Icon';
-import { type IconName, icons } from '../../../ui/icons/icons';
-import { CanvasStrip } from '../../../ui/page/CanvasStrip';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { DetailsCard } from '../../../ui/page/DetailsCard';
-import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
-import { AvatarView } from '../../../ui/pictures/AvatarView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { CommonLoadingView, LoadingView } from '../../../ui/states/loading';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { SubText, type TextPreset, type TextTone } from '../../../ui/text/SubText';
-import { ValueText, VerticalValueText } from '../../../ui/text/ValueText';
+import { QuickRefreshState } from '@/config/enums';
+import { space } from '@/core/theme/layout';
+import { QuickRefreshBar } from '@/domain/house/quick-refresh/QuickRefreshBar';
+import { RoundButton } from '@/ui/controls/RoundButton';
+import { HorizontalProgressLine, StepProgressBar } from '@/ui/forms/progress';
+import { Icon } from '@/ui/icons/Icon';
+import { type IconName, icons } from '@/ui/icons/icons';
+import { CanvasStrip } from '@/ui/page/CanvasStrip';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { DetailsCard } from '@/ui/page/DetailsCard';
+import { RefreshFooterView } from '@/ui/page/RefreshFooterView';
+import { AvatarView } from '@/ui/pictures/AvatarView';
+import { useAssets } from '@/ui/pictures/assets';
+import { CommonLoadingView, LoadingView } from '@/ui/states/loading';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { SubText, type TextPreset, type TextTone } from '@/ui/text/SubText';
+import { ValueText, VerticalValueText } from '@/ui/text/ValueText';
 import { Part } from './Part';
 
 // Components that show information.

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
-import { FlowCard } from '../../../ui/flow/FlowCard';
-import { FlowDisc } from '../../../ui/flow/FlowDisc';
-import { FlowLine, type FlowLineProps } from '../../../ui/flow/FlowLine';
-import { bend } from '../../../ui/flow/path';
-import { useAssets } from '../../../ui/pictures/assets';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { UnitType, unitConvert } from '@/core/values/units';
+import { OptionBoxes } from '@/ui/controls/OptionBoxes';
+import { FlowCard } from '@/ui/flow/FlowCard';
+import { FlowDisc } from '@/ui/flow/FlowDisc';
+import { FlowLine, type FlowLineProps } from '@/ui/flow/FlowLine';
+import { bend } from '@/ui/flow/path';
+import { useAssets } from '@/ui/pictures/assets';
 import { Part } from './Part';
 
 const FLOWS: FlowLineProps['flow'][] = ['onward', 'back', 'still', 'unknown'];

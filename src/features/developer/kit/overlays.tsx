@@ -5,17 +5,17 @@ import {
   DialogHelper,
   devicePasswordDialogRef,
   googleVerifyComponentRef,
-} from '../../../core/dialogs';
-import { AlertButtonBarStyleType, AlertButtonType, HudUtil, type Question } from '../../../core/hud';
-import { handlePhoneByLocal, handleSendEmail } from '../../../core/phone/contact';
-import { space } from '../../../core/theme/layout';
-import { handleOnlineCustomerService } from '../../../domain/account/customerService';
-import { startNavigateByLocal } from '../../../domain/places/navigationApps';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/core/dialogs';
+import { AlertButtonBarStyleType, AlertButtonType, HudUtil, type Question } from '@/core/hud';
+import { handlePhoneByLocal, handleSendEmail } from '@/core/phone/contact';
+import { space } from '@/core/theme/layout';
+import { handleOnlineCustomerService } from '@/domain/account/customerService';
+import { startNavigateByLocal } from '@/domain/places/navigationApps';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 import { Part } from './Part';
 
 // Components that open above the page.

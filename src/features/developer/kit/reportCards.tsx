@@ -1,12 +1,12 @@
-import { PeriodType } from '../../../config/enums';
-import { HudUtil } from '../../../core/hud';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import { ChartCardView } from '../../../domain/charts/views/ChartCardView';
-import { PowerAnalysisCardView } from '../../../domain/charts/views/PowerAnalysisCardView';
-import { EconomyReturnCardView, ValueReturnCardView } from '../../../domain/charts/views/ReturnCards';
-import type { ChartAnswer, ChartParameter } from '../../../ui/charts';
-import { toChartSeries } from '../../../ui/charts/data/series';
-import { SectionTitle } from '../../../ui/page/Card';
+import { PeriodType } from '@/config/enums';
+import { HudUtil } from '@/core/hud';
+import { UnitType, unitConvert } from '@/core/values/units';
+import { ChartCardView } from '@/domain/charts/views/ChartCardView';
+import { PowerAnalysisCardView } from '@/domain/charts/views/PowerAnalysisCardView';
+import { EconomyReturnCardView, ValueReturnCardView } from '@/domain/charts/views/ReturnCards';
+import type { ChartAnswer, ChartParameter } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
+import { SectionTitle } from '@/ui/page/Card';
 
 const draw = (toValue: (hour: number) => number) =>
   toChartSeries(

@@ -1,26 +1,26 @@
 import { useMemo, useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { isSame } from '../../../core/values/json';
+import { i18nt } from '@/core/i18n';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { isSame } from '@/core/values/json';
 import {
   DeviceType,
   getDeviceTypeDesc,
   getPlantAlarmSupportedDeviceTypeList,
   parseDeviceShownName,
   parseDeviceType,
-} from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { transformDeviceListMergeByType4Alarm } from '../../../domain/device/transforms/deviceList';
-import { current } from '../../../ui/controls/adjustable';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { DropDownPopModalView } from '../../../ui/overlays/CoverModalView';
-import { DialogView } from '../../../ui/overlays/DialogView';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+} from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { transformDeviceListMergeByType4Alarm } from '@/domain/device/transforms/deviceList';
+import { current } from '@/ui/controls/adjustable';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { DropDownPopModalView } from '@/ui/overlays/CoverModalView';
+import { DialogView } from '@/ui/overlays/DialogView';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 import { ALL_DEVICES, type AlarmDevice } from './filter';
 
 export interface AlarmDevicePickerModalViewProps {

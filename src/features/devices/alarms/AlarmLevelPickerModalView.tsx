@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { AlarmLevelType } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { getAlertLevelList, parseAlertLevel } from '../../../domain/device/alarms/levels';
-import { ChoiceRows } from '../../../ui/controls/ChoiceRows';
-import { DropDownPopModalView } from '../../../ui/overlays/CoverModalView';
-import { DialogView } from '../../../ui/overlays/DialogView';
+import { AlarmLevelType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { getAlertLevelList, parseAlertLevel } from '@/domain/device/alarms/levels';
+import { ChoiceRows } from '@/ui/controls/ChoiceRows';
+import { DropDownPopModalView } from '@/ui/overlays/CoverModalView';
+import { DialogView } from '@/ui/overlays/DialogView';
 
 export const getLevelTitle = (level: AlarmLevelType): string =>
   i18nt(level === AlarmLevelType.ALL ? 'device_alarm_monitor_3' : level.title);

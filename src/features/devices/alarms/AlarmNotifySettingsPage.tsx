@@ -1,20 +1,20 @@
-import { AlarmFrequencyType } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
-import { getAlertLevelList } from '../../../domain/device/alarms/levels';
+import { AlarmFrequencyType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import { getAlertLevelList } from '@/domain/device/alarms/levels';
 import {
   changeAllowNotify,
   checkIsCanSave,
   type NotifyForm,
   toggleFrequency,
   toggleLevel,
-} from '../../../domain/device/alarms/notifyForm';
-import { ChoiceRows } from '../../../ui/controls/ChoiceRows';
-import { SwitchItemView } from '../../../ui/controls/SwitchItemView';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { AnswerPage } from '../../../ui/page/AnswerPage';
-import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/domain/device/alarms/notifyForm';
+import { ChoiceRows } from '@/ui/controls/ChoiceRows';
+import { SwitchItemView } from '@/ui/controls/SwitchItemView';
+import { FormPage } from '@/ui/forms/FormPage';
+import { AnswerPage } from '@/ui/page/AnswerPage';
+import { Card, RowsCard, SectionTitle } from '@/ui/page/Card';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { SubText } from '@/ui/text/SubText';
 import { useAlarmNotifySettings } from './useAlarmNotifySettings';
 
 const Header = () => <CommonHeaderView title={i18nt('alarm_notify_set_0')} />;

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { getLeastWidth } from '../../../core/metrics';
-import { useParams } from '../../../core/navigation/params';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { getAlertStatusTabList, parseAlertLevel } from '../../../domain/device/alarms/levels';
-import type { HouseId } from '../../../domain/house/model/records';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { UnderlineTabbar } from '../../../ui/controls/UnderlineTabbar';
-import { Icon } from '../../../ui/icons/Icon';
-import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
-import { AnswerPage } from '../../../ui/page/AnswerPage';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { getLeastWidth } from '@/core/metrics';
+import { useParams } from '@/core/navigation/params';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { getAlertStatusTabList, parseAlertLevel } from '@/domain/device/alarms/levels';
+import type { HouseId } from '@/domain/house/model/records';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { UnderlineTabbar } from '@/ui/controls/UnderlineTabbar';
+import { Icon } from '@/ui/icons/Icon';
+import { type ControlFrame, measureControl } from '@/ui/overlays/OperationPopView';
+import { AnswerPage } from '@/ui/page/AnswerPage';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { SubText } from '@/ui/text/SubText';
 import { AlarmDevicePickerModalView } from './AlarmDevicePickerModalView';
 import { AlarmLevelPickerModalView, getLevelTitle } from './AlarmLevelPickerModalView';
 import { AlarmList } from './AlarmList';
@@ -23,7 +23,7 @@ import { type AlarmMonitorParams, getDeviceTitle } from './filter';
 import { useAlarmMonitor } from './useAlarmMonitor';
 import { useAlarmRight } from './useAlarmRight';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceAlarmMonitorPage: AlarmMonitorParams;
   }

@@ -1,7 +1,7 @@
-import { withRemark } from '../../../core/values/texts';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import type { DeviceId, DeviceListItem, DeviceTypeValue } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
+import { withRemark } from '@/core/values/texts';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import type { DeviceId, DeviceListItem, DeviceTypeValue } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
 
 /** The device whose alarms to show. Empty strings stand for the whole house. */
 export interface AlarmMonitorParams {

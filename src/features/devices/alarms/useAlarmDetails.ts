@@ -1,7 +1,7 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import type { AlarmDetail, AlarmInfo } from '../../../domain/device/alarms/model';
-import { request, useAppDispatch } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import type { AlarmDetail, AlarmInfo } from '@/domain/device/alarms/model';
+import { request, useAppDispatch } from '@/store/hooks';
 
 /** Whether an alarm's card is expanded, and the details loaded for it. */
 export interface AlarmReading {

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { AlarmLevelType, RefreshStateType } from '../../../config/enums';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { addDays, getTodayComponent, parseDateComponent } from '../../../core/values/dates';
-import type { AlarmQuery } from '../../../domain/device/alarms/api';
-import { type AlarmPages, isReadToEnd, NOTHING_READ, readOn } from '../../../domain/device/alarms/pages';
-import { silent } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import type { FailureHooks } from '../../../store/effects';
-import { type Asker, useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { AlarmLevelType, RefreshStateType } from '@/config/enums';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { addDays, getTodayComponent, parseDateComponent } from '@/core/values/dates';
+import type { AlarmQuery } from '@/domain/device/alarms/api';
+import { type AlarmPages, isReadToEnd, NOTHING_READ, readOn } from '@/domain/device/alarms/pages';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import type { FailureHooks } from '@/store/effects';
+import { type Asker, useAsk } from '@/store/hooks';
 import type { AlarmFilter } from './filter';
 
 /** Today and the six days before it, in the time zone that is sent along. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { AlarmLevelType } from '../../../config/enums';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { isSame } from '../../../core/values/json';
-import { getAlertStatusTabList } from '../../../domain/device/alarms/levels';
-import type { HouseId } from '../../../domain/house/model/records';
-import { useAppSelector } from '../../../store/hooks';
+import { AlarmLevelType } from '@/config/enums';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { isSame } from '@/core/values/json';
+import { getAlertStatusTabList } from '@/domain/device/alarms/levels';
+import type { HouseId } from '@/domain/house/model/records';
+import { useAppSelector } from '@/store/hooks';
 import { ALL_DEVICES, type AlarmDevice, type AlarmFilter, type AlarmMonitorParams } from './filter';
 
 const TAB_EVENTS = ['device_current_text', 'device_history_text', 'device_all_text'] as const;

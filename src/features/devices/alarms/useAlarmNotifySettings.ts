@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { checkAndRequestPermissionNotifications } from '../../../core/phone/permissions';
-import { type NotifyForm, readNotifyForm, toNotifyRules } from '../../../domain/device/alarms/notifyForm';
-import { withFailureTold } from '../../../net/client';
-import { success } from '../../../store/effects';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { checkAndRequestPermissionNotifications } from '@/core/phone/permissions';
+import { type NotifyForm, readNotifyForm, toNotifyRules } from '@/domain/device/alarms/notifyForm';
+import { withFailureTold } from '@/net/client';
+import { success } from '@/store/effects';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
 export function useAlarmNotifySettings() {
   const ask = useAsk();

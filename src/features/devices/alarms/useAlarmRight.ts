@@ -1,8 +1,8 @@
-import { updateHouseInfo } from '../../../domain/device/reloadHouse';
-import { silent } from '../../../net/client';
-import { failure } from '../../../store/effects';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { updateHouseInfo } from '@/domain/device/reloadHouse';
+import { silent } from '@/net/client';
+import { failure } from '@/store/effects';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
 /** Whether the user may see the alarms. If a push notification opened the app, that is not known yet. */
 export function useAlarmRight() {

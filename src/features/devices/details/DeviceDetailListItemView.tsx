@@ -1,29 +1,29 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { MeterConfigStatusType } from '../../../domain/device/meter/model';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { MeterConfigStatusType } from '@/domain/device/meter/model';
 import {
   checkDeviceIsGateway,
   parseDeviceShownName,
   parseDeviceType,
-} from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { DeviceHealthStatus, parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
-import { type DeviceOperation, getDeviceOperations } from '../../../domain/device/operations';
-import { DeviceStatusMark } from '../../../domain/device/views/DeviceStatusMark';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
-import { Card } from '../../../ui/page/Card';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { DeviceHealthStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
+import { type DeviceOperation, getDeviceOperations } from '@/domain/device/operations';
+import { DeviceStatusMark } from '@/domain/device/views/DeviceStatusMark';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 interface DeviceDetailListItemViewProps {
   device: DeviceListItem;

@@ -1,24 +1,24 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { space } from '../../../core/theme/layout';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { DeviceStatus } from '../../../domain/device/model/statuses';
-import { transformDeviceListMergeByCommStatus } from '../../../domain/device/transforms/deviceList';
-import { DeviceEditNameModalView } from '../../../domain/device/views/DeviceEditNameModalView';
-import { useAppSelector } from '../../../store/hooks';
-import { SectionTitle } from '../../../ui/page/Card';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { space } from '@/core/theme/layout';
+import type { DeviceId } from '@/domain/device/model/records';
+import { DeviceStatus } from '@/domain/device/model/statuses';
+import { transformDeviceListMergeByCommStatus } from '@/domain/device/transforms/deviceList';
+import { DeviceEditNameModalView } from '@/domain/device/views/DeviceEditNameModalView';
+import { useAppSelector } from '@/store/hooks';
+import { SectionTitle } from '@/ui/page/Card';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { NoCardView } from '@/ui/states/NoCardView';
 import { NoDevices } from '../list/NoDevices';
 import { useDeviceOperations } from '../list/useDeviceOperations';
 import { useFreshDevices } from '../list/useFreshDevices';
 import { DeviceDetailListItemView } from './DeviceDetailListItemView';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceDetailListPage: { deviceId?: DeviceId; deviceSn?: string | null };
   }

@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { getFirmwareUpgradeUrl } from '../../../core/environment';
-import { useParams } from '../../../core/navigation/params';
-import { getAccessToken } from '../../../core/tokens';
-import type { DeviceFirmwareVersion } from '../../../domain/device/model/firmware';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { WebArea } from '../../../ui/web/WebArea';
-import type { WebFrameHandle } from '../../../ui/web/WebFrame';
-import { WebGround } from '../../../ui/web/WebGround';
+import { getFirmwareUpgradeUrl } from '@/core/environment';
+import { useParams } from '@/core/navigation/params';
+import { getAccessToken } from '@/core/tokens';
+import type { DeviceFirmwareVersion } from '@/domain/device/model/firmware';
+import type { DeviceId } from '@/domain/device/model/records';
+import { WebArea } from '@/ui/web/WebArea';
+import type { WebFrameHandle } from '@/ui/web/WebFrame';
+import { WebGround } from '@/ui/web/WebGround';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceFirmwareUpgradePage: {
       deviceInfo: {

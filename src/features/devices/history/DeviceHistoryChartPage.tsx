@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { PeriodChart } from '../../../ui/charts';
-import { ChartLastViewedView } from '../../../ui/charts/ChartLastViewedView';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { PeriodBar } from '../../../ui/dates/PeriodBar';
-import { PageView } from '../../../ui/page/PageView';
+import { AppConfig } from '@/config/AppConfig';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { PeriodChart } from '@/ui/charts';
+import { ChartLastViewedView } from '@/ui/charts/ChartLastViewedView';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { PeriodBar } from '@/ui/dates/PeriodBar';
+import { PageView } from '@/ui/page/PageView';
 import { DeviceParamPickerModalView } from './DeviceParamPickerModalView';
 import { useDeviceHistoryChart } from './useDeviceHistoryChart';
 

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import type { DeviceChartParam } from '../../../domain/device/transforms/chartParams';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, interpolate } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { DeviceChartParam } from '@/domain/device/transforms/chartParams';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { useAssets } from '@/ui/pictures/assets';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { SubText } from '@/ui/text/SubText';
 import { PARAMETERS_MAX, toggleParameter } from './parameters';
 
 interface PickerProps {

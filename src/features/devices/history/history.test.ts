@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { TemperatureUnitType } from '../../../config/enums';
-import { setGlobalTemperaturnUnit } from '../../../core/settings';
-import { toChartSeries } from '../../../ui/charts/data/series';
+import { TemperatureUnitType } from '@/config/enums';
+import { setGlobalTemperaturnUnit } from '@/core/settings';
+import { toChartSeries } from '@/ui/charts/data/series';
 import {
   getOfferedParameters,
   getSelectedParameters,

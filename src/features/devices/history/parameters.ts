@@ -1,6 +1,6 @@
-import { getUnitTypeFromUnitStr, toShownSeries } from '../../../domain/charts/units';
-import type { DeviceChartParam } from '../../../domain/device/transforms/chartParams';
-import type { ChartAnswer, ChartParameter } from '../../../ui/charts';
+import { getUnitTypeFromUnitStr, toShownSeries } from '@/domain/charts/units';
+import type { DeviceChartParam } from '@/domain/device/transforms/chartParams';
+import type { ChartAnswer, ChartParameter } from '@/ui/charts';
 
 /** Listed first, in this order. */
 // biome-ignore format: a table is read by its rows

@@ -1,7 +1,7 @@
-import { getHistoryChoiceKey } from '../../../config/StorageKeys';
-import { readStored, StorageUtil } from '../../../core/storage';
-import { parseJson, toList, toRecord, toText } from '../../../core/values/json';
-import type { DeviceId } from '../../../domain/device/model/records';
+import { getHistoryChoiceKey } from '@/config/StorageKeys';
+import { readStored, StorageUtil } from '@/core/storage';
+import { parseJson, toList, toRecord, toText } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
 
 /** The chosen parameters, by period key. */
 export type SavedParameters = Record<string, string[]>;

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import type { EventNameType } from '../../../config/EventNameType';
-import { PeriodType } from '../../../config/enums';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { useParams } from '../../../core/navigation/params';
-import { getTodayComponent, parseDateTime } from '../../../core/values/dates';
-import { ParamsQueryType } from '../../../domain/device/api/charts';
-import type { DeviceDetailInfo, DeviceId } from '../../../domain/device/model/records';
-import type { DeviceChartParam } from '../../../domain/device/transforms/chartParams';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import { getYearsText } from '../../../ui/charts/data/timeAxis';
-import { useLastViewedMark } from '../../../ui/charts/useLastViewedMark';
-import { useDateBar } from '../../../ui/dates/useDateBar';
+import { EffectActions } from '@/config/EffectActions';
+import type { EventNameType } from '@/config/EventNameType';
+import { PeriodType } from '@/config/enums';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { useParams } from '@/core/navigation/params';
+import { getTodayComponent, parseDateTime } from '@/core/values/dates';
+import { ParamsQueryType } from '@/domain/device/api/charts';
+import type { DeviceDetailInfo, DeviceId } from '@/domain/device/model/records';
+import type { DeviceChartParam } from '@/domain/device/transforms/chartParams';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import { getYearsText } from '@/ui/charts/data/timeAxis';
+import { useLastViewedMark } from '@/ui/charts/useLastViewedMark';
+import { useDateBar } from '@/ui/dates/useDateBar';
 import { getOfferedParameters, getSelectedParameters, toChartParameters, toShownChart } from './parameters';
 import {
   loadSavedParameters,
@@ -21,7 +21,7 @@ import {
   saveParameters,
 } from './savedParameters';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceHistoryChartPage: {
       deviceInfo: Pick<DeviceDetailInfo, 'productId' | 'collectionTime' | 'timeZone'> & {

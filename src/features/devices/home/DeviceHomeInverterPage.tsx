@@ -1,7 +1,7 @@
-import { i18nt } from '../../../core/i18n';
-import { INVERTER } from '../../../domain/device/home/homeKinds';
-import { QuickRefreshBar } from '../../../domain/house/quick-refresh/QuickRefreshBar';
-import { QuickRefreshIlluView } from '../../../domain/house/quick-refresh/QuickRefreshIlluView';
+import { i18nt } from '@/core/i18n';
+import { INVERTER } from '@/domain/device/home/homeKinds';
+import { QuickRefreshBar } from '@/domain/house/quick-refresh/QuickRefreshBar';
+import { QuickRefreshIlluView } from '@/domain/house/quick-refresh/QuickRefreshIlluView';
 import { DayCards, DeviceHomePage } from './DeviceHomePage';
 import { DeviceQuickRefreshView } from './DeviceQuickRefreshView';
 import { useDeviceHome } from './useDeviceHome';

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
-import { EffectActions } from '../../../config/EffectActions';
-import type { Navigation } from '../../../core/navigation/navigation';
-import { isSame } from '../../../core/values/json';
-import { ConnectedDevices } from '../../../domain/device/home/ConnectedDevices';
-import { LOGGER } from '../../../domain/device/home/homeKinds';
-import type { DeviceCommItem } from '../../../domain/device/model/records';
-import { handleDeviceHomePage } from '../../../domain/device/routing';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import { DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
+import { EffectActions } from '@/config/EffectActions';
+import type { Navigation } from '@/core/navigation/navigation';
+import { isSame } from '@/core/values/json';
+import { ConnectedDevices } from '@/domain/device/home/ConnectedDevices';
+import { LOGGER } from '@/domain/device/home/homeKinds';
+import type { DeviceCommItem } from '@/domain/device/model/records';
+import { handleDeviceHomePage } from '@/domain/device/routing';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import { DefaultPageLoading } from '@/ui/states/PageScaffoldView';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 

@@ -1,10 +1,10 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { ActivePower } from '../../../domain/device/home/ActivePower';
-import { METER } from '../../../domain/device/home/homeKinds';
-import { InstallationSites } from '../../../domain/device/home/InstallationSites';
-import { checkDeviceIsCanMeterConfig } from '../../../domain/device/model/deviceTypes';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { ActivePower } from '@/domain/device/home/ActivePower';
+import { METER } from '@/domain/device/home/homeKinds';
+import { InstallationSites } from '@/domain/device/home/InstallationSites';
+import { checkDeviceIsCanMeterConfig } from '@/domain/device/model/deviceTypes';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 

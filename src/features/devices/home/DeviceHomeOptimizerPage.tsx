@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { OPTIMIZER } from '../../../domain/device/home/homeKinds';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { useWays } from '../../../domain/house/rights';
-import { SubmitButton } from '../../../ui/controls/buttons';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { OPTIMIZER } from '@/domain/device/home/homeKinds';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { useWays } from '@/domain/house/rights';
+import { SubmitButton } from '@/ui/controls/buttons';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 

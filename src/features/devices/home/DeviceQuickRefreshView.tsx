@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { Icon } from '../../../ui/icons/Icon';
-import { AnimatedDisplayView } from '../../../ui/motion/AnimatedDisplayView';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { Icon } from '@/ui/icons/Icon';
+import { AnimatedDisplayView } from '@/ui/motion/AnimatedDisplayView';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import type { QuickValue } from './quickValues';
 
 interface DeviceQuickRefreshViewProps {

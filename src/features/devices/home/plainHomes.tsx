@@ -4,7 +4,7 @@ import {
   MICRO_INVERTER,
   MICRO_STORAGE,
   PCS,
-} from '../../../domain/device/home/homeKinds';
+} from '@/domain/device/home/homeKinds';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 

@@ -1,22 +1,22 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { DeviceStatus } from '../../../domain/device/model/statuses';
-import { type DeviceOperation, getDeviceOperations } from '../../../domain/device/operations';
-import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
-import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { DeviceStatus } from '@/domain/device/model/statuses';
+import { type DeviceOperation, getDeviceOperations } from '@/domain/device/operations';
+import { DeviceStatusMark, NewDeviceMark } from '@/domain/device/views/DeviceStatusMark';
+import type { HousePermissionInfo } from '@/domain/house/model/permissions';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { type ControlFrame, measureControl } from '@/ui/overlays/OperationPopView';
+import { SubText, TextWeight } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import { getLivePower, getShownStatus } from './deviceGroups';
 
 export interface DeviceListItemItemViewProps {

@@ -1,17 +1,17 @@
 import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { DeviceStatusMark, NewDeviceMark } from '../../../domain/device/views/DeviceStatusMark';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { PageSightContext } from '../../../ui/page/pageSight';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { DeviceStatusMark, NewDeviceMark } from '@/domain/device/views/DeviceStatusMark';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { PageSightContext } from '@/ui/page/pageSight';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import { type DeviceGroup, getLivePower } from './deviceGroups';
 
 export interface DeviceListItemViewProps {

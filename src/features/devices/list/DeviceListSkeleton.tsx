@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { Appear } from '../../../ui/motion/Appear';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { Appear } from '@/ui/motion/Appear';
 
 const CARDS = [
   { key: 'open', rows: ['a', 'b'] },

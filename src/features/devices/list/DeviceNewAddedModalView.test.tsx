@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { i18nt } from '../../../core/i18n';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { FrameHost } from '../../../ui/overlays/FrameHost';
+import { i18nt } from '@/core/i18n';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { FrameHost } from '@/ui/overlays/FrameHost';
 import { type DeviceNewAddedHandle, DeviceNewAddedModalView } from './DeviceNewAddedModalView';
 
 jest.useFakeTimers();

@@ -1,15 +1,15 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { checkDeviceIsCanMeterConfig, parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { checkDeviceIsCanMeterConfig, parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { SubText } from '@/ui/text/SubText';
 
 export interface DeviceNewAddedHandle {
   show(): void;

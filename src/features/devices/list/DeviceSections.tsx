@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { type ScrollView, SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
-import { space } from '../../../core/theme/layout';
-import { parseDateTimeShownValue } from '../../../core/values/dates';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { useAppSelector } from '../../../store/hooks';
-import { PageSightContext, usePageSight } from '../../../ui/page/pageSight';
-import { StaleLine } from '../../../ui/states/StaleLine';
+import { space } from '@/core/theme/layout';
+import { parseDateTimeShownValue } from '@/core/values/dates';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { useAppSelector } from '@/store/hooks';
+import { PageSightContext, usePageSight } from '@/ui/page/pageSight';
+import { StaleLine } from '@/ui/states/StaleLine';
 import { DeviceListItemItemView, type DeviceListItemItemViewProps } from './DeviceListItemItemView';
 import { DeviceListItemView, type DeviceListItemViewProps } from './DeviceListItemView';
 import type { DeviceSection } from './useDeviceSections';

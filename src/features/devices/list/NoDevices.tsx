@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { useAppSelector } from '../../../store/hooks';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
+import { i18nt } from '@/core/i18n';
+import { useAppSelector } from '@/store/hooks';
+import { useAssets } from '@/ui/pictures/assets';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { DefaultPageError } from '@/ui/states/PageScaffoldView';
 import { DeviceListSkeleton } from './DeviceListSkeleton';
 
 interface NoDevicesProps {

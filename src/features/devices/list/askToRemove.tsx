@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { labelled, listed } from '../../../core/values/texts';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { labelled, listed } from '@/core/values/texts';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 import { getDeviceGroups } from './deviceGroups';
 
 /** Asks for confirmation before removing devices. Lists them if there are several. */

@@ -1,23 +1,23 @@
-import { parseJson, toNumber, toRecord } from '../../../core/values/json';
-import { UnitType, unitConvert, type ValueBean } from '../../../core/values/units';
-import { TABLE_KEY } from '../../../domain/device/meter/model';
+import { parseJson, toNumber, toRecord } from '@/core/values/json';
+import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
+import { TABLE_KEY } from '@/domain/device/meter/model';
 import {
   DeviceType,
   type DeviceTypeRow,
   getPlantAllSupportedDeviceTypeList,
   parseDeviceType,
-} from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
+} from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
 import {
   DeviceHealthStatus,
   DeviceStatus,
   type DeviceStatusRow,
   parseDeviceAndHealthStatus,
-} from '../../../domain/device/model/statuses';
+} from '@/domain/device/model/statuses';
 import {
   transformDeviceListMergeByType,
   transformNewAddedDeviceList,
-} from '../../../domain/device/transforms/deviceList';
+} from '@/domain/device/transforms/deviceList';
 
 /** Groups, states and values for the device list of a house. */
 

@@ -1,11 +1,8 @@
-import { isSame } from '../../../core/values/json';
-import {
-  checkDeviceIsAccessory,
-  checkDeviceIsBrimwickMicroStorage,
-} from '../../../domain/device/model/brands';
-import { checkDeviceIsMicroStorage } from '../../../domain/device/model/deviceTypes';
-import { parseDeleteDeviceRealId } from '../../../domain/device/model/gateways';
-import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
+import { isSame } from '@/core/values/json';
+import { checkDeviceIsAccessory, checkDeviceIsBrimwickMicroStorage } from '@/domain/device/model/brands';
+import { checkDeviceIsMicroStorage } from '@/domain/device/model/deviceTypes';
+import { parseDeleteDeviceRealId } from '@/domain/device/model/gateways';
+import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
 
 export interface DeviceRemoval {
   /** Id that the service needs for the removal. */

@@ -1,27 +1,23 @@
 import { useCallback, useRef } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { isSame } from '../../../core/values/json';
-import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import { getSetUpSerials } from '../../../domain/device/model/gateways';
-import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
-import {
-  checkDeviceOperation,
-  type DeviceOperation,
-  getOperationEvent,
-} from '../../../domain/device/operations';
-import { navToNativeDeviceCtrlModule } from '../../../domain/device/routing';
-import { forgetConnecting } from '../../../domain/device/setup/connecting';
-import { setUpWifi } from '../../../domain/device/setup/wifiSetUp';
-import type { DeviceEditNameHandle } from '../../../domain/device/views/DeviceEditNameModalView';
-import { checkAndUnlinkChildDevice } from '../../../domain/micro-storage/unlinking';
-import { finish, type Send } from '../../../store/finish';
-import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
-import type { ControlFrame, OperationPopHandle } from '../../../ui/overlays/OperationPopView';
+import { EffectActions } from '@/config/EffectActions';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { isSame } from '@/core/values/json';
+import { checkDeviceIsAccessory } from '@/domain/device/model/brands';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { getSetUpSerials } from '@/domain/device/model/gateways';
+import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
+import { checkDeviceOperation, type DeviceOperation, getOperationEvent } from '@/domain/device/operations';
+import { navToNativeDeviceCtrlModule } from '@/domain/device/routing';
+import { forgetConnecting } from '@/domain/device/setup/connecting';
+import { setUpWifi } from '@/domain/device/setup/wifiSetUp';
+import type { DeviceEditNameHandle } from '@/domain/device/views/DeviceEditNameModalView';
+import { checkAndUnlinkChildDevice } from '@/domain/micro-storage/unlinking';
+import { finish, type Send } from '@/store/finish';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import type { ControlFrame, OperationPopHandle } from '@/ui/overlays/OperationPopView';
 import { askToRemove } from './askToRemove';
 import { findRemoval } from './removal';
 

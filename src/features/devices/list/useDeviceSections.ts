@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import type { DeviceListItem } from '../../../domain/device/model/records';
+import type { DeviceListItem } from '@/domain/device/model/records';
 import { type DeviceGroup, getDeviceGroups, keepOpenGroups, type OpenGroups } from './deviceGroups';
 
 export interface DeviceSection {

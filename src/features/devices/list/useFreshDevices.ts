@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
-import { useOnShow } from '../../../core/useOnShow';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { refreshHouseDevices } from '../../../domain/device/reloadHouse';
-import { silent } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import { useAppDispatch } from '../../../store/hooks';
+import { useOnShow } from '@/core/useOnShow';
+import type { DeviceId } from '@/domain/device/model/records';
+import { refreshHouseDevices } from '@/domain/device/reloadHouse';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import { useAppDispatch } from '@/store/hooks';
 
 /** Reloads the devices of the current house while a list of them is in front. */
 export function useFreshDevices(houseId: DeviceId) {

@@ -1,20 +1,20 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { setFontSizeForWords } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toReadable } from '../../../core/theme/colors';
-import { listRow, radius, space } from '../../../core/theme/layout';
+import { AppConfig } from '@/config/AppConfig';
+import { setFontSizeForWords } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toReadable } from '@/core/theme/colors';
+import { listRow, radius, space } from '@/core/theme/layout';
 import type {
   DeviceDetailEntity,
   DeviceDetailSection,
   ElectricTableCell,
-} from '../../../domain/device/transforms/detailView';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/domain/device/transforms/detailView';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { SubText } from '@/ui/text/SubText';
 
 interface CategoryProps extends Pick<DeviceDetailSection, 'categoryName' | 'entitys' | 'isExpand'> {
   /** False if there is already a heading above the values. */

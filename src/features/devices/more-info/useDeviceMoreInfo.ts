@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { getDecimalPointType, getTemperatureUnit } from '../../../core/settings';
-import { useDeviceHomeAnswer } from '../../../domain/device/home/useDeviceHomeAnswer';
-import { checkDeviceIsGateway, parseDeviceTypeDesc } from '../../../domain/device/model/deviceTypes';
-import { parseDeviceAndHealthStatus } from '../../../domain/device/model/statuses';
-import { createDeviceRtViewConfig } from '../../../domain/device/transforms/detailView';
-import { useAppSelector } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { getDecimalPointType, getTemperatureUnit } from '@/core/settings';
+import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
+import { checkDeviceIsGateway, parseDeviceTypeDesc } from '@/domain/device/model/deviceTypes';
+import { parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
+import { createDeviceRtViewConfig } from '@/domain/device/transforms/detailView';
+import { useAppSelector } from '@/store/hooks';
 
 /** Everything a device measures. */
 export function useDeviceMoreInfo() {

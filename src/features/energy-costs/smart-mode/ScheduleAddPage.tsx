@@ -1,24 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
-import { Switcher } from '../../../ui/controls/Switcher';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card, SectionTitle } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { MenuCellView } from '@/ui/controls/cells';
+import { OptionBoxes } from '@/ui/controls/OptionBoxes';
+import { Switcher } from '@/ui/controls/Switcher';
+import { FormPage } from '@/ui/forms/FormPage';
+import { Icon } from '@/ui/icons/Icon';
+import { Card, SectionTitle } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 import { showDemoNotice } from '../showDemoNotice';
 import { getDevices, parseTimer, type Schedule, type Timer, toggleAction } from './schedule';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** Without a schedule the page creates a new one. */
     ScheduleAddPage: { schedule?: Schedule; pageTitle?: string };

@@ -1,25 +1,25 @@
 import { useRef, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { parseDateTime } from '../../../core/values/dates';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
-import { DatePickerType } from '../../../ui/dates/datePickerRules';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { ActionList } from '../../../ui/overlays/ActionList';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { RowsCard } from '../../../ui/page/Card';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { parseDateTime } from '@/core/values/dates';
+import { MenuCellView } from '@/ui/controls/cells';
+import { type DatePickerHandle, DatePickerModalView } from '@/ui/dates/DatePickerModalView';
+import { DatePickerType } from '@/ui/dates/datePickerRules';
+import { FormPage } from '@/ui/forms/FormPage';
+import { ActionList } from '@/ui/overlays/ActionList';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { RowsCard } from '@/ui/page/Card';
 import { parseTimeOfDay, REPEAT_MODES, type RepeatMode, type Timer } from './schedule';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** Returned to the page of the schedule. */
     ScheduleTimePickerPage: Timer;
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     timer: Timer;
   }

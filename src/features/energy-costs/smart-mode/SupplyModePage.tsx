@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { getCurrentDateOffsetDay } from '../../../core/values/dates';
-import { labelled } from '../../../core/values/texts';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
-import { Card } from '../../../ui/page/Card';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { getCurrentDateOffsetDay } from '@/core/values/dates';
+import { labelled } from '@/core/values/texts';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { Card } from '@/ui/page/Card';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 
 interface SupplyMode {
   type: number;

@@ -1,4 +1,4 @@
-import { changeLanguage } from '../../../core/i18n';
+import { changeLanguage } from '@/core/i18n';
 import { parseTimer } from './schedule';
 
 const timer = { repeatMode: 'DAY', timestamp: new Date(2026, 2, 1, 19, 5).getTime() } as const;

@@ -1,7 +1,7 @@
-import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
-import { parseDateComponent, parseDateTime } from '../../../core/values/dates';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { IconName } from '../../../ui/icons/icons';
+import { i18nt, interpolate, type TextKey } from '@/core/i18n';
+import { parseDateComponent, parseDateTime } from '@/core/values/dates';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import type { IconName } from '@/ui/icons/icons';
 
 export const REPEAT_MODES = { DAY: 'schedule_repeat_day', NEVER: 'schedule_repeat_never' } as const;
 export type RepeatMode = keyof typeof REPEAT_MODES;

@@ -4,8 +4,8 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { i18nt } from '../../../core/i18n';
-import { setGlobalApi, setGlobalToken } from '../../../core/settings';
+import { i18nt } from '@/core/i18n';
+import { setGlobalApi, setGlobalToken } from '@/core/settings';
 import { DynamicElectricityPage } from './DynamicElectricityPage';
 
 interface ViewEvents {

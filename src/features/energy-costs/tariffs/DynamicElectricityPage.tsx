@@ -1,20 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { findDemoCloud, getCurrentApiInfo } from '../../../core/environment';
-import { nativeEvents } from '../../../core/native/modules';
-import { pause } from '../../../core/session';
-import { getLanguageCode } from '../../../core/settings';
-import { handleOnlineCustomerService } from '../../../domain/account/customerService';
-import { getNetToken } from '../../../net/client';
-import { useAppSelector } from '../../../store/hooks';
-import { NavigationBack } from '../../../ui/page/NavigationBack';
-import { SafeAreaTopView } from '../../../ui/page/safeArea';
-import { getOrigin } from '../../../ui/web/pageRules';
-import { WebArea } from '../../../ui/web/WebArea';
-import type { WebFrameHandle } from '../../../ui/web/WebFrame';
-import { WebGround } from '../../../ui/web/WebGround';
+import { EffectActions } from '@/config/EffectActions';
+import { findDemoCloud, getCurrentApiInfo } from '@/core/environment';
+import { nativeEvents } from '@/core/native/modules';
+import { pause } from '@/core/session';
+import { getLanguageCode } from '@/core/settings';
+import { handleOnlineCustomerService } from '@/domain/account/customerService';
+import { getNetToken } from '@/net/client';
+import { useAppSelector } from '@/store/hooks';
+import { NavigationBack } from '@/ui/page/NavigationBack';
+import { SafeAreaTopView } from '@/ui/page/safeArea';
+import { getOrigin } from '@/ui/web/pageRules';
+import { WebArea } from '@/ui/web/WebArea';
+import type { WebFrameHandle } from '@/ui/web/WebFrame';
+import { WebGround } from '@/ui/web/WebGround';
 
 /** Milliseconds until a loaded page has defined its functions. */
 const SETTLING = 100;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { space } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
-import { Card } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 import { EXPORT_RATE, findTariffCode } from './samples';
 import { DetailViewModal } from './TariffCodeSheet';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { OptionBoxes } from '@/ui/controls/OptionBoxes';
+import { FormPage } from '@/ui/forms/FormPage';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 import { showDemoNotice } from '../showDemoNotice';
 import { ANSWERS, type Answers, getShownQuestions } from './questions';
 

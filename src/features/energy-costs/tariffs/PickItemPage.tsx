@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { PageView } from '@/ui/page/PageView';
 import { search } from './samples';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** The choice is returned to the page of the house's rate under the name in `field`. */
     PickItemPage: {

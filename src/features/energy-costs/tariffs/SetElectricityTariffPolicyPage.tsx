@@ -1,28 +1,28 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import { TOUCH_SIZE } from '../../../core/theme/layout';
-import { type DateComponent, parseCurrentDateTime, parseDateComponent } from '../../../core/values/dates';
-import { getPunctuation } from '../../../core/values/texts';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
-import { ExplainButton } from '../../../ui/forms/ExplainButton';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SelectField } from '../../../ui/forms/SelectField';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import { TOUCH_SIZE } from '@/core/theme/layout';
+import { type DateComponent, parseCurrentDateTime, parseDateComponent } from '@/core/values/dates';
+import { getPunctuation } from '@/core/values/texts';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { type DatePickerHandle, DatePickerModalView } from '@/ui/dates/DatePickerModalView';
+import { ExplainButton } from '@/ui/forms/ExplainButton';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SelectField } from '@/ui/forms/SelectField';
+import { SubText } from '@/ui/text/SubText';
 import { showDemoNotice } from '../showDemoNotice';
 import { findTariffCode, LOCATIONS, TARIFF_CODES, type TariffCodeInfo, UTILITY_NAMES } from './samples';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** Names of the current choices. */
     SetElectricityTariffPolicyPage: { location?: string; utilityName?: string; tariffCode?: string };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     tariff: Picks;
   }

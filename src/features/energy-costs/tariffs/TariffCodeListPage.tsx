@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { PageView } from '../../../ui/page/PageView';
+import { AppConfig } from '@/config/AppConfig';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { PageView } from '@/ui/page/PageView';
 import { search, type TariffCodeInfo } from './samples';
 import { DetailViewModal } from './TariffCodeSheet';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** The chosen code is returned to the page of the house's rate. */
     TariffCodeListPage: { list?: TariffCodeInfo[]; selectItem?: TariffCodeInfo; utilityName?: string };

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../../core/i18n';
+import type { TextKey } from '@/core/i18n';
 
 export const ANSWERS = { YES: 0, NO: 1 } as const;
 export type AnswerId = (typeof ANSWERS)[keyof typeof ANSWERS];

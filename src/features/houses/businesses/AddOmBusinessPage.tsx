@@ -1,10 +1,10 @@
 import { FlatList } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SearchInput } from '../../../ui/forms/SearchInput';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { DefaultPageEmpty, DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SearchInput } from '@/ui/forms/SearchInput';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { DefaultPageEmpty, DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
+import { SubText } from '@/ui/text/SubText';
 import { AccessTick } from './AccessTick';
 import { DealerInfoView } from './DealerInfoView';
 import { useAddOmBusinessPage } from './useAddOmBusinessPage';

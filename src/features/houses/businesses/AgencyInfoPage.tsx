@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
 import { FlatList, type ImageSourcePropType } from 'react-native';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SearchInput } from '../../../ui/forms/SearchInput';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SearchInput } from '@/ui/forms/SearchInput';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
 import { AccessTick } from './AccessTick';
 import { DealerInfoView } from './DealerInfoView';
 
@@ -17,7 +17,7 @@ export interface DealerListItem {
   avatar?: ImageSourcePropType;
   isChecked?: boolean;
 }
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     AgencyInfoPage: { dataList?: DealerListItem[]; title?: string };
   }

@@ -1,11 +1,11 @@
+import { EffectActions } from '@/config/EffectActions';
+import { type Hud, hudRef } from '@/core/hud';
+import { watchHouseEffect } from '@/domain/house/effects';
+import { effects } from '@/store/effects';
+import { finish } from '@/store/finish';
+import { request } from '@/store/hooks';
+import type { AppDispatch } from '@/store/state';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { EffectActions } from '../../../config/EffectActions';
-import { type Hud, hudRef } from '../../../core/hud';
-import { watchHouseEffect } from '../../../domain/house/effects';
-import { effects } from '../../../store/effects';
-import { finish } from '../../../store/finish';
-import { request } from '../../../store/hooks';
-import type { AppDispatch } from '../../../store/state';
 import { addOmBusiness, deleteBusiness, withdrawAccess } from './businessActions';
 
 const dispatch = effects({} as never)((action) => action) as AppDispatch;

@@ -1,7 +1,7 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { isSame } from '../../../core/values/json';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { Send } from '../../../store/finish';
+import { EffectActions } from '@/config/EffectActions';
+import { isSame } from '@/core/values/json';
+import type { HouseId } from '@/domain/house/model/records';
+import type { Send } from '@/store/finish';
 
 /**
  * Every business that maintains a house has a card there. To see the house and its devices it also needs a

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import type { BusinessCategoryType } from '../../../domain/house/model/businesses';
-import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt, interpolate } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import type { BusinessCategoryType } from '@/domain/house/model/businesses';
+import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 import { AccessTick } from './AccessTick';
 import { BusinessLogo } from './DealerInfoView';
 

@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { isSame } from '../../../core/values/json';
-import type { BusinessCategoryType } from '../../../domain/house/model/businesses';
-import type { BusinessSearchRow, HouseId } from '../../../domain/house/model/records';
-import { silent } from '../../../net/client';
-import { finish } from '../../../store/finish';
-import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { i18nt, interpolate } from '@/core/i18n';
+import { returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { isSame } from '@/core/values/json';
+import type { BusinessCategoryType } from '@/domain/house/model/businesses';
+import type { BusinessSearchRow, HouseId } from '@/domain/house/model/records';
+import { silent } from '@/net/client';
+import { finish } from '@/store/finish';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { addOmBusiness } from './businessActions';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     AddOmBusinessPage: { type: BusinessCategoryType; existBusinessIds: HouseId[] };
   }

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { BusinessCategoryType, getBusinessCategoryTypeList } from '../../../domain/house/model/businesses';
-import type { HouseId, OmProviderItem, OmProviderListByType } from '../../../domain/house/model/records';
-import { useWays } from '../../../domain/house/rights';
-import { finish, type Send } from '../../../store/finish';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { BusinessCategoryType, getBusinessCategoryTypeList } from '@/domain/house/model/businesses';
+import type { HouseId, OmProviderItem, OmProviderListByType } from '@/domain/house/model/records';
+import { useWays } from '@/domain/house/rights';
+import { finish, type Send } from '@/store/finish';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { deleteBusiness, setBusinessRole, withdrawAccess } from './businessActions';
 
 const LISTS: Partial<Record<BusinessCategoryType['type'], keyof OmProviderListByType>> = {

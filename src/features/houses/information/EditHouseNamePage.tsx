@@ -1,6 +1,6 @@
-import { i18nt } from '../../../core/i18n';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
+import { i18nt } from '@/core/i18n';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
 import { useEditHouseNamePage } from './useEditHouseNamePage';
 
 export function EditHouseNamePage() {

@@ -1,24 +1,24 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { i18nt } from '../../../core/i18n';
-import { openCounted } from '../../../core/navigation/openCounted';
-import { useParams } from '../../../core/navigation/params';
-import { toRecord } from '../../../core/values/json';
-import type { HouseToEdit } from '../../../domain/house/editing/saveHouse';
-import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
-import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
-import type { HouseDetailInfo, HouseId } from '../../../domain/house/model/records';
-import { HouseDeletedView } from '../../../domain/house/views/houseStates';
-import { useChoiceName } from '../../../domain/places/useChoiceName';
-import { success } from '../../../store/effects';
-import { useAnswer } from '../../../store/useAnswer';
-import { MenuCellView, type MenuCellViewProps } from '../../../ui/controls/cells';
-import { AnswerPage } from '../../../ui/page/AnswerPage';
-import { RowsCard } from '../../../ui/page/Card';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { i18nt } from '@/core/i18n';
+import { openCounted } from '@/core/navigation/openCounted';
+import { useParams } from '@/core/navigation/params';
+import { toRecord } from '@/core/values/json';
+import type { HouseToEdit } from '@/domain/house/editing/saveHouse';
+import { checkShouldShowNMI } from '@/domain/house/model/nmi';
+import type { HousePermissionInfo } from '@/domain/house/model/permissions';
+import type { HouseDetailInfo, HouseId } from '@/domain/house/model/records';
+import { HouseDeletedView } from '@/domain/house/views/houseStates';
+import { useChoiceName } from '@/domain/places/useChoiceName';
+import { success } from '@/store/effects';
+import { useAnswer } from '@/store/useAnswer';
+import { MenuCellView, type MenuCellViewProps } from '@/ui/controls/cells';
+import { AnswerPage } from '@/ui/page/AnswerPage';
+import { RowsCard } from '@/ui/page/Card';
 import { PriceRow } from './PriceRow';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** The house need not be the current one, so its rights are passed along. */
     FamilyInformationPage: {

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { cellStyles } from '../../../ui/controls/cells';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { ExplainButton } from '../../../ui/forms/ExplainButton';
-import { Icon } from '../../../ui/icons/Icon';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { cellStyles } from '@/ui/controls/cells';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { ExplainButton } from '@/ui/forms/ExplainButton';
+import { Icon } from '@/ui/icons/Icon';
+import { SubText } from '@/ui/text/SubText';
 
 /** A row with a second button. Buttons must not be nested, so its parts can be tapped one by one. */
 export function PriceRow({ price, onPress }: { price: string | null; onPress?(): void }) {

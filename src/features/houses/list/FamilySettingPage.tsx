@@ -1,8 +1,8 @@
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { AnswerPage } from '../../../ui/page/AnswerPage';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
+import { i18nt } from '@/core/i18n';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { AnswerPage } from '@/ui/page/AnswerPage';
+import { useAssets } from '@/ui/pictures/assets';
+import { NoCardView } from '@/ui/states/NoCardView';
 import { FamilyListView } from './FamilyListView';
 import { useFamilySettingPage } from './useFamilySettingPage';
 

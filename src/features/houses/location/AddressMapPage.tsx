@@ -1,7 +1,7 @@
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt } from '@/core/i18n';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { PageView } from '@/ui/page/PageView';
 import { HouseMap } from './HouseMap';
 import { useAddressMapPage } from './useAddressMapPage';
 

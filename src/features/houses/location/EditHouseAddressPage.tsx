@@ -1,4 +1,4 @@
-import { FormPage } from '../../../ui/forms/FormPage';
+import { FormPage } from '@/ui/forms/FormPage';
 import { PlaceFields } from './PlaceFields';
 import { useEditHouseAddressPage } from './useEditHouseAddressPage';
 

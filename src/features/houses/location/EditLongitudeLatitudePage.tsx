@@ -1,20 +1,20 @@
 import { useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import type { Position } from '../../../domain/places/model';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import type { Position } from '@/domain/places/model';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 import { HouseMap } from './HouseMap';
 import { LongitudeLatitudeBar } from './LongitudeLatitudeBar';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     EditLongitudeLatitudePage: { position: Position | null; isInChina: boolean };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     position: Position | null;
   }

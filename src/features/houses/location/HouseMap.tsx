@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { isSamePlace } from '../../../domain/house/editing/position';
-import type { PhonePosition, Position } from '../../../domain/places/model';
-import { useRetry } from '../../../net/useRetry';
-import { TouchableIconFont, type TouchableIconFontProps } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
-import { WebFrame, type WebFrameHandle } from '../../../ui/web/WebFrame';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { isSamePlace } from '@/domain/house/editing/position';
+import type { PhonePosition, Position } from '@/domain/places/model';
+import { useRetry } from '@/net/useRetry';
+import { TouchableIconFont, type TouchableIconFontProps } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { DefaultPageError } from '@/ui/states/PageScaffoldView';
+import { WebFrame, type WebFrameHandle } from '@/ui/web/WebFrame';
 import { getMapAddress, type MapPoint, readMapMessage } from './mapPage';
 import { usePhoneFix } from './usePhoneFix';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { getDescriptionOfLatitude, getDescriptionOfLongitude } from '../../../core/values/coordinates';
-import type { Position } from '../../../domain/places/model';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { getDescriptionOfLatitude, getDescriptionOfLongitude } from '@/core/values/coordinates';
+import type { Position } from '@/domain/places/model';
+import { SubText } from '@/ui/text/SubText';
 
 /** A position in degrees, side by side where there is room. */
 export const LongitudeLatitudeBar = ({ position }: { position: Position | null }) => (

@@ -1,11 +1,11 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import type { Position } from '../../../domain/places/model';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { SelectField } from '../../../ui/forms/SelectField';
-import type { SubTextInputProps } from '../../../ui/forms/SubTextInput';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import type { Position } from '@/domain/places/model';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { SelectField } from '@/ui/forms/SelectField';
+import type { SubTextInputProps } from '@/ui/forms/SubTextInput';
 import { nameRegion, type RegionChain } from '../regions/regionChain';
 import { HouseMap } from './HouseMap';
 

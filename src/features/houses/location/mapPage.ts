@@ -1,8 +1,8 @@
-import { getCurrentApiInfo } from '../../../core/environment';
-import { getCurrentLanguage } from '../../../core/i18n';
-import { parseJson, toRecord, toText } from '../../../core/values/json';
-import { parseMapTypeByIsInChina } from '../../../core/values/regions';
-import type { Position } from '../../../domain/places/model';
+import { getCurrentApiInfo } from '@/core/environment';
+import { getCurrentLanguage } from '@/core/i18n';
+import { parseJson, toRecord, toText } from '@/core/values/json';
+import { parseMapTypeByIsInChina } from '@/core/values/regions';
+import type { Position } from '@/domain/places/model';
 
 /** Returns the address of the service's map page. */
 export async function getMapAddress(isInChina: boolean): Promise<string> {

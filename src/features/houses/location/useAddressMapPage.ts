@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import type { Position } from '../../../domain/places/model';
+import { AppConfig } from '@/config/AppConfig';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import type { Position } from '@/domain/places/model';
 import { type Address, findAddress, typeAddress } from './address';
 
 export interface ChosenPlace {
@@ -11,7 +11,7 @@ export interface ChosenPlace {
   moved?: Position;
 }
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     AddressMapPage: {
       address: Address;
@@ -22,7 +22,7 @@ declare module '../../../core/navigation/params' {
     };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     place: ChosenPlace;
   }

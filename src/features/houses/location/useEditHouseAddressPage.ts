@@ -1,23 +1,23 @@
 import { useMemo, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import { toRecord } from '../../../core/values/json';
-import { isRegionInChina } from '../../../core/values/regions';
-import { getPosition, toLatLng } from '../../../domain/house/editing/position';
-import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
-import { verifyHouseAddress } from '../../../domain/house/editing/texts';
-import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
-import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
-import type { Position } from '../../../domain/places/model';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import { toRecord } from '@/core/values/json';
+import { isRegionInChina } from '@/core/values/regions';
+import { getPosition, toLatLng } from '@/domain/house/editing/position';
+import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
+import { verifyHouseAddress } from '@/domain/house/editing/texts';
+import { transformHouseDetailInfo } from '@/domain/house/transforms/houses';
+import { toRegionRecord } from '@/domain/house/transforms/newHouse';
+import type { Position } from '@/domain/places/model';
+import { useAnswer } from '@/store/useAnswer';
 import { hasIds, type RegionChain } from '../regions/regionChain';
 import { useHouseSaving } from '../useHouseSaving';
 import { typeAddress } from './address';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     EditHouseAddressPage: HouseToEdit;
   }

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import type { PhonePosition } from '../../../domain/places/model';
-import { getPhoneLocation } from '../../../domain/places/phonePosition';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import type { PhonePosition } from '@/domain/places/model';
+import { getPhoneLocation } from '@/domain/places/phonePosition';
 
 /** Loads the phone's position. Late answers are ignored. */
 export function usePhoneFix(onFound: (fix: PhonePosition) => void) {

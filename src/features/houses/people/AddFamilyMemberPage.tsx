@@ -1,17 +1,17 @@
 import { FlatList, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toInk } from '../../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SearchInput } from '../../../ui/forms/SearchInput';
-import { AvatarView } from '../../../ui/pictures/AvatarView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SearchInput } from '@/ui/forms/SearchInput';
+import { AvatarView } from '@/ui/pictures/AvatarView';
+import { useAssets } from '@/ui/pictures/assets';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { SubText } from '@/ui/text/SubText';
 import { type FoundRow, useAddFamilyMemberPage } from './useAddFamilyMemberPage';
 
 /** Searches for a person or business to share the house with. */

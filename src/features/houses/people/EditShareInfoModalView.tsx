@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
 import {
   type ControlFrame,
   type Operation,
   type OperationPopHandle,
   OperationPopView,
-} from '../../../ui/overlays/OperationPopView';
+} from '@/ui/overlays/OperationPopView';
 
 export const PopOperationType = { EDIT: 1, DELETE: 2, CANCEL_SHARE: 3 } as const;
 

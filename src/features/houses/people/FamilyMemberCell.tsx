@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor } from '../../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import type { HouseRole } from '../../../domain/house/model/roles';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { type ControlFrame, measureControl } from '../../../ui/overlays/OperationPopView';
-import { AvatarView } from '../../../ui/pictures/AvatarView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import type { HouseRole } from '@/domain/house/model/roles';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { type ControlFrame, measureControl } from '@/ui/overlays/OperationPopView';
+import { AvatarView } from '@/ui/pictures/AvatarView';
+import { SubText } from '@/ui/text/SubText';
 import { getRoleColor } from './memberKinds';
 
 export interface FamilyMemberCellProps {

@@ -1,22 +1,22 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { space } from '../../../core/theme/layout';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { HouseRole } from '../../../domain/house/model/roles';
-import { withFailureTold } from '../../../net/client';
-import { useAppDispatch, useAsk } from '../../../store/hooks';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SubText } from '../../../ui/text/SubText';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot, returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { space } from '@/core/theme/layout';
+import type { HouseId } from '@/domain/house/model/records';
+import type { HouseRole } from '@/domain/house/model/roles';
+import { withFailureTold } from '@/net/client';
+import { useAppDispatch, useAsk } from '@/store/hooks';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SubText } from '@/ui/text/SubText';
 import { getMemberKind, type MemberKey } from './memberKinds';
 import { chooseRole } from './oneRole';
 import { RoleItemView } from './RoleItemView';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     PickMemberRolePage: { houseId: HouseId; memberKey: MemberKey } & (
       | { entityId: HouseId; role: HouseRole; name: string | null }

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor, toInk } from '../../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import type { HouseRole } from '../../../domain/house/model/roles';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor, toInk } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { HouseRole } from '@/domain/house/model/roles';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { SubText } from '@/ui/text/SubText';
 import { getRoleColor } from './memberKinds';
 
 export interface RoleItemViewProps {

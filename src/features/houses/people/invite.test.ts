@@ -1,13 +1,13 @@
+import { EffectActions } from '@/config/EffectActions';
+import { type Hud, hudRef } from '@/core/hud';
+import { watchAccountEffect } from '@/domain/account/effects';
+import { watchHouseEffect } from '@/domain/house/effects';
+import { HouseMemberRoleType } from '@/domain/house/model/roles';
+import { effects } from '@/store/effects';
+import { finish } from '@/store/finish';
+import { request } from '@/store/hooks';
+import type { AppDispatch } from '@/store/state';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { EffectActions } from '../../../config/EffectActions';
-import { type Hud, hudRef } from '../../../core/hud';
-import { watchAccountEffect } from '../../../domain/account/effects';
-import { watchHouseEffect } from '../../../domain/house/effects';
-import { HouseMemberRoleType } from '../../../domain/house/model/roles';
-import { effects } from '../../../store/effects';
-import { finish } from '../../../store/finish';
-import { request } from '../../../store/hooks';
-import type { AppDispatch } from '../../../store/state';
 import { invite } from './invite';
 import { MemberKeyType } from './memberKinds';
 

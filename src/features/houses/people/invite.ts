@@ -1,8 +1,8 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { isSame } from '../../../core/values/json';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { HouseRole } from '../../../domain/house/model/roles';
-import type { Send } from '../../../store/finish';
+import { EffectActions } from '@/config/EffectActions';
+import { isSame } from '@/core/values/json';
+import type { HouseId } from '@/domain/house/model/records';
+import type { HouseRole } from '@/domain/house/model/roles';
+import type { Send } from '@/store/finish';
 import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
 
 export interface Invitation {

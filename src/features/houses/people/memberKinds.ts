@@ -1,15 +1,15 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import type { TextKey } from '../../../core/i18n';
-import type { ColorName } from '../../../core/theme/palettes';
-import type { HouseId } from '../../../domain/house/model/records';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import type { TextKey } from '@/core/i18n';
+import type { ColorName } from '@/core/theme/palettes';
+import type { HouseId } from '@/domain/house/model/records';
 import {
   HouseBusinessRoleType,
   HouseMemberRoleType,
   type HouseRole,
   parseBusinessRoleTypeById,
   parseMemberRoleTypeById,
-} from '../../../domain/house/model/roles';
+} from '@/domain/house/model/roles';
 
 interface MemberKind {
   key: 0 | 1;

@@ -1,14 +1,14 @@
-import { AlertButtonType, HudUtil } from '../../../core/hud';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
-import { listed } from '../../../core/values/texts';
-import { loadHouseList } from '../../../domain/account/useHouseList';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { HouseRole } from '../../../domain/house/model/roles';
-import { silent } from '../../../net/client';
-import { request } from '../../../store/hooks';
-import type { AppDispatch } from '../../../store/state';
-import { wait } from '../../../store/waits';
+import { AlertButtonType, HudUtil } from '@/core/hud';
+import { i18nt, interpolate } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
+import { listed } from '@/core/values/texts';
+import { loadHouseList } from '@/domain/account/useHouseList';
+import type { HouseId } from '@/domain/house/model/records';
+import type { HouseRole } from '@/domain/house/model/roles';
+import { silent } from '@/net/client';
+import { request } from '@/store/hooks';
+import type { AppDispatch } from '@/store/state';
+import { wait } from '@/store/waits';
 import { getMemberKind, type MemberKey } from './memberKinds';
 
 interface Choice {

@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { isSame } from '../../../core/values/json';
-import type { BusinessSearchRow, HouseId, SearchMember } from '../../../domain/house/model/records';
-import type { HouseRole } from '../../../domain/house/model/roles';
-import { withFailureTold } from '../../../net/client';
-import { finish } from '../../../store/finish';
-import { useAppDispatch, useAsk } from '../../../store/hooks';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { isSame } from '@/core/values/json';
+import type { BusinessSearchRow, HouseId, SearchMember } from '@/domain/house/model/records';
+import type { HouseRole } from '@/domain/house/model/roles';
+import { withFailureTold } from '@/net/client';
+import { finish } from '@/store/finish';
+import { useAppDispatch, useAsk } from '@/store/hooks';
 import { invite } from './invite';
 import { getMemberKind, type MemberKey } from './memberKinds';
 import { chooseRole } from './oneRole';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     AddFamilyMemberPage: {
       houseId: HouseId;

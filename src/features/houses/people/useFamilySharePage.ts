@@ -1,17 +1,17 @@
 import { useRef } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { isSame } from '../../../core/values/json';
-import { getOnlyHouseInfo } from '../../../domain/house/currentHouse';
-import type { HouseId, HouseMemberItem } from '../../../domain/house/model/records';
-import { forgetSentHouses, getSentHouses } from '../../../domain/house/sentHouses';
-import { silent } from '../../../net/client';
-import { finish } from '../../../store/finish';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { type Answered, useAnswer } from '../../../store/useAnswer';
-import type { ControlFrame } from '../../../ui/overlays/OperationPopView';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { isSame } from '@/core/values/json';
+import { getOnlyHouseInfo } from '@/domain/house/currentHouse';
+import type { HouseId, HouseMemberItem } from '@/domain/house/model/records';
+import { forgetSentHouses, getSentHouses } from '@/domain/house/sentHouses';
+import { silent } from '@/net/client';
+import { finish } from '@/store/finish';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { type Answered, useAnswer } from '@/store/useAnswer';
+import type { ControlFrame } from '@/ui/overlays/OperationPopView';
 import {
   PopOperationType,
   type ShareOperationEntry,

@@ -1,19 +1,19 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { isSame } from '../../../core/values/json';
-import type { Choice } from '../../../domain/places/model';
-import { useAnswer } from '../../../store/useAnswer';
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { PageView } from '../../../ui/page/PageView';
+import { EffectActions } from '@/config/EffectActions';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { isSame } from '@/core/values/json';
+import type { Choice } from '@/domain/places/model';
+import { useAnswer } from '@/store/useAnswer';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { PageView } from '@/ui/page/PageView';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** The choice is returned to the previous page. */
     CurrencyListPage: { currency: string | null };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     currency: Choice;
   }

@@ -1,8 +1,8 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { SelectField } from '../../../ui/forms/SelectField';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { SelectField } from '@/ui/forms/SelectField';
 import { useElectricityPricePage } from './useElectricityPricePage';
 
 /** Edits the house's revenue per kWh. */

@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { nativeEvents } from '../../../core/native/modules';
-import { openCounted } from '../../../core/navigation/openCounted';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import { normalizeNumberSeparator } from '../../../core/values/numbers';
-import { normalizeMergeElectricPrice } from '../../../domain/house/editing/formNumbers';
-import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
-import { isCurrentHouse } from '../../../domain/house/slice';
-import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
-import type { Choice } from '../../../domain/places/model';
-import { useChoiceName } from '../../../domain/places/useChoiceName';
-import { useAppDispatch } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { nativeEvents } from '@/core/native/modules';
+import { openCounted } from '@/core/navigation/openCounted';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import { normalizeNumberSeparator } from '@/core/values/numbers';
+import { normalizeMergeElectricPrice } from '@/domain/house/editing/formNumbers';
+import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
+import { isCurrentHouse } from '@/domain/house/slice';
+import { transformHouseDetailInfo } from '@/domain/house/transforms/houses';
+import type { Choice } from '@/domain/places/model';
+import { useChoiceName } from '@/domain/places/useChoiceName';
+import { useAppDispatch } from '@/store/hooks';
 import { useHouseSaving } from '../useHouseSaving';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     ElectricityPricePage: HouseToEdit;
   }

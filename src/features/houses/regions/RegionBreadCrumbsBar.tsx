@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { SubText } from '@/ui/text/SubText';
 import { type RegionChain, WORLD } from './regionChain';
 
 export interface RegionBreadCrumbsBarProps {

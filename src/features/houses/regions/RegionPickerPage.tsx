@@ -1,6 +1,6 @@
-import { space } from '../../../core/theme/layout';
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { FormPage } from '../../../ui/forms/FormPage';
+import { space } from '@/core/theme/layout';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { FormPage } from '@/ui/forms/FormPage';
 import { RegionBreadCrumbsBar } from './RegionBreadCrumbsBar';
 import { useRegionPickerPage } from './useRegionPickerPage';
 

@@ -1,6 +1,6 @@
-import { ChoiceList } from '../../../ui/controls/ChoiceList';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { PageView } from '../../../ui/page/PageView';
+import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { FormPage } from '@/ui/forms/FormPage';
+import { PageView } from '@/ui/page/PageView';
 import { useTimezoneListPage } from './useTimezoneListPage';
 
 export function TimezoneListPage() {

@@ -1,6 +1,6 @@
-import { isSame } from '../../../core/values/json';
-import type { HouseRegion } from '../../../domain/house/model/records';
-import type { RegionInfo } from '../../../domain/places/model';
+import { isSame } from '@/core/values/json';
+import type { HouseRegion } from '@/domain/house/model/records';
+import type { RegionInfo } from '@/domain/places/model';
 
 /** Areas from the country down. Each one lies within the previous one. */
 export type RegionChain = RegionInfo[];

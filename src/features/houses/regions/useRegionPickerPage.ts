@@ -1,17 +1,17 @@
 import { useCallback, useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { isSame } from '../../../core/values/json';
-import type { RegionInfo } from '../../../domain/places/model';
-import { silent, withFailureTold } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import { useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { isSame } from '@/core/values/json';
+import type { RegionInfo } from '@/domain/places/model';
+import { silent, withFailureTold } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import { useAsk } from '@/store/hooks';
 import { addArea, findOfferedArea, type RegionChain, WORLD } from './regionChain';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     RegionPickerPage: {
       /** Current choice. */
@@ -21,7 +21,7 @@ declare module '../../../core/navigation/params' {
     };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     region: RegionChain;
   }

@@ -1,21 +1,21 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { toRecord, toText } from '../../../core/values/json';
-import { changePart, type HouseToEdit } from '../../../domain/house/editing/saveHouse';
-import type { Choice } from '../../../domain/places/model';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { toRecord, toText } from '@/core/values/json';
+import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
+import type { Choice } from '@/domain/places/model';
+import { useAnswer } from '@/store/useAnswer';
 import { useHouseSaving } from '../useHouseSaving';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** With a house it edits its time zone. Without one the choice is returned to the previous page. */
     TimezoneListPage: Partial<HouseToEdit> & { timezone?: string; pageTitle?: string };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     timezone: Choice;
   }

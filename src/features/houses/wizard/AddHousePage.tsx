@@ -1,5 +1,5 @@
-import { i18nt } from '../../../core/i18n';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
+import { i18nt } from '@/core/i18n';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
 import { PlaceFields } from '../location/PlaceFields';
 import { useAddHousePage } from './useAddHousePage';
 import { WizardStep } from './WizardStep';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { space } from '../../../core/theme/layout';
-import { SectionTextInput, type SectionTextInputProps } from '../../../ui/forms/SectionTextInput';
-import { SubText } from '../../../ui/text/SubText';
+import { space } from '@/core/theme/layout';
+import { SectionTextInput, type SectionTextInputProps } from '@/ui/forms/SectionTextInput';
+import { SubText } from '@/ui/text/SubText';
 
 /** Peak power of all panels. */
 export const CapacityInput = (props: SectionTextInputProps) => (

@@ -1,13 +1,13 @@
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { getBatteryAnswers } from '../../../domain/house/model/energyAnswers';
-import { useAssets } from '../../../ui/pictures/assets';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { getBatteryAnswers } from '@/domain/house/model/energyAnswers';
+import { useAssets } from '@/ui/pictures/assets';
 import { QuestionStep } from './QuestionStep';
 import { type HouseOfAnswers, useEnergyAnswers } from './useEnergyAnswers';
 import { useEnergyAnswersSaving } from './useEnergyAnswersSaving';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     PickBatteryModePage: HouseOfAnswers;
   }

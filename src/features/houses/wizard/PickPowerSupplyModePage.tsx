@@ -1,14 +1,14 @@
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { PowerByGridAnswer } from '../../../domain/house/model/answers';
-import { useAssets } from '../../../ui/pictures/assets';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { PowerByGridAnswer } from '@/domain/house/model/answers';
+import { useAssets } from '@/ui/pictures/assets';
 import { useDraftEnd } from './draft';
 import { QuestionStep } from './QuestionStep';
 import { type HouseOfAnswers, useEnergyAnswers } from './useEnergyAnswers';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     PickPowerSupplyModePage: HouseOfAnswers;
   }

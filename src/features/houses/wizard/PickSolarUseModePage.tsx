@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { normalizeCapacity } from '../../../domain/house/editing/formNumbers';
-import { getBatteryAnswers, getSolarAnswers, hasPanels } from '../../../domain/house/model/energyAnswers';
-import { useAssets } from '../../../ui/pictures/assets';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { normalizeCapacity } from '@/domain/house/editing/formNumbers';
+import { getBatteryAnswers, getSolarAnswers, hasPanels } from '@/domain/house/model/energyAnswers';
+import { useAssets } from '@/ui/pictures/assets';
 import { CapacityInput } from './CapacityInput';
 import { QuestionStep } from './QuestionStep';
 import { type HouseOfAnswers, useEnergyAnswers } from './useEnergyAnswers';
 import { useEnergyAnswersSaving } from './useEnergyAnswersSaving';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     PickSolarUseModePage: HouseOfAnswers;
   }

@@ -1,12 +1,12 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toInk } from '../../../core/theme/colors';
-import { radius, space } from '../../../core/theme/layout';
-import { RadioMark } from '../../../ui/controls/RadioMark';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
+import { RadioMark } from '@/ui/controls/RadioMark';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 /** Letters that fit beside the mark. Longer answers have a row of their own. */
 const LONGEST_WORD = 11;

@@ -1,6 +1,6 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
 import { QuestionOptionView } from './QuestionOptionView';
 import { WizardStep, type WizardStepProps } from './WizardStep';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { FormPage, type FormPageProps } from '../../../ui/forms/FormPage';
-import { StepProgressBar } from '../../../ui/forms/progress';
-import { SubText } from '../../../ui/text/SubText';
+import { FormPage, type FormPageProps } from '@/ui/forms/FormPage';
+import { StepProgressBar } from '@/ui/forms/progress';
+import { SubText } from '@/ui/text/SubText';
 
 export interface WizardStepProps extends FormPageProps {
   total: number;

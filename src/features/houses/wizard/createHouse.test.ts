@@ -1,18 +1,18 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { configure, waitFor } from '@testing-library/react-native';
+import { EffectActions } from '@/config/EffectActions';
+import { type Hud, hudRef } from '@/core/hud';
+import { updateUser, userSlice } from '@/domain/account/slice';
+import { loadHouseList } from '@/domain/account/useHouseList';
+import { watchHouseEffect } from '@/domain/house/effects';
+import { forgetSentHouses, getSentHouses } from '@/domain/house/sentHouses';
+import { houseSlice } from '@/domain/house/slice';
+import { silent } from '@/net/client';
+import { effects } from '@/store/effects';
+import type { AppDispatch } from '@/store/state';
 import { seen } from '../../../../demo-cloud/requests';
 import { startApp } from '../../../../demo-cloud/testApp';
 import { houses } from '../../../../demo-cloud/world/houses';
-import { EffectActions } from '../../../config/EffectActions';
-import { type Hud, hudRef } from '../../../core/hud';
-import { updateUser, userSlice } from '../../../domain/account/slice';
-import { loadHouseList } from '../../../domain/account/useHouseList';
-import { watchHouseEffect } from '../../../domain/house/effects';
-import { forgetSentHouses, getSentHouses } from '../../../domain/house/sentHouses';
-import { houseSlice } from '../../../domain/house/slice';
-import { silent } from '../../../net/client';
-import { effects } from '../../../store/effects';
-import type { AppDispatch } from '../../../store/state';
 import { createHouse } from './createHouse';
 import { changeDraft } from './draft';
 

@@ -1,11 +1,11 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { loadHouseList } from '../../../domain/account/useHouseList';
-import { changeCurrentHouse } from '../../../domain/house/currentHouse';
-import type { HousePermissionInfo } from '../../../domain/house/model/permissions';
-import type { HouseId } from '../../../domain/house/model/records';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { loadHouseList } from '@/domain/account/useHouseList';
+import { changeCurrentHouse } from '@/domain/house/currentHouse';
+import type { HousePermissionInfo } from '@/domain/house/model/permissions';
+import type { HouseId } from '@/domain/house/model/records';
 import {
   findSentHouse,
   forgetSentHouses,
@@ -13,14 +13,14 @@ import {
   noteSentHouse,
   protectHouse,
   type SentHouse,
-} from '../../../domain/house/sentHouses';
-import { isCurrentHouse } from '../../../domain/house/slice';
-import type { NewHouse } from '../../../domain/house/transforms/newHouse';
-import { silent, withFailureTold } from '../../../net/client';
-import { request } from '../../../store/hooks';
-import type { AppDispatch, RootState } from '../../../store/state';
-import { inTurn } from '../../../store/turns';
-import { wait } from '../../../store/waits';
+} from '@/domain/house/sentHouses';
+import { isCurrentHouse } from '@/domain/house/slice';
+import type { NewHouse } from '@/domain/house/transforms/newHouse';
+import { silent, withFailureTold } from '@/net/client';
+import { request } from '@/store/hooks';
+import type { AppDispatch, RootState } from '@/store/state';
+import { inTurn } from '@/store/turns';
+import { wait } from '@/store/waits';
 import { changeDraft, getDraft } from './draft';
 
 interface MadeHouse {

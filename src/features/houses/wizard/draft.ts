@@ -1,11 +1,11 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { createShared } from '../../../core/shared';
-import type { DateComponent } from '../../../core/values/dates';
-import { isSamePlace } from '../../../domain/house/editing/position';
-import type { EnergyAnswers } from '../../../domain/house/model/energyAnswers';
-import type { SentHouse } from '../../../domain/house/sentHouses';
-import type { PhonePosition, Position, RegionInfo } from '../../../domain/places/model';
+import { createShared } from '@/core/shared';
+import type { DateComponent } from '@/core/values/dates';
+import { isSamePlace } from '@/domain/house/editing/position';
+import type { EnergyAnswers } from '@/domain/house/model/energyAnswers';
+import type { SentHouse } from '@/domain/house/sentHouses';
+import type { PhonePosition, Position, RegionInfo } from '@/domain/places/model';
 import { type Address, findAddress, NO_ADDRESS } from '../location/address';
 import type { ChosenPlace } from '../location/useAddressMapPage';
 import { isSameRegion, type RegionChain } from '../regions/regionChain';

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { navigateByRoot, navigationRef } from '../../../core/navigation/navigation';
+import { navigateByRoot, navigationRef } from '@/core/navigation/navigation';
 import { changeDraft, getDraft, useDraftEnd } from './draft';
 
 const Stack = createNativeStackNavigator();

@@ -1,7 +1,7 @@
-import type { TextKey } from '../../../core/i18n';
-import type { DateComponent } from '../../../core/values/dates';
-import { normalizeNumberSeparator } from '../../../core/values/numbers';
-import { findNMIFault } from '../../../domain/house/model/nmi';
+import type { TextKey } from '@/core/i18n';
+import type { DateComponent } from '@/core/values/dates';
+import { normalizeNumberSeparator } from '@/core/values/numbers';
+import { findNMIFault } from '@/domain/house/model/nmi';
 
 /** Fields that the grid rules check. */
 export interface GridFacts {

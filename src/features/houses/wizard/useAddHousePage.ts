@@ -1,21 +1,21 @@
 import { useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByRoot, popToAndPushActionByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '../../../core/values/regions';
-import { verifyHouseAddress, verifyHouseName } from '../../../domain/house/editing/texts';
-import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
-import { useAnswer } from '../../../store/useAnswer';
-import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { navigateByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '@/core/values/regions';
+import { verifyHouseAddress, verifyHouseName } from '@/domain/house/editing/texts';
+import { checkShouldShowNMI } from '@/domain/house/model/nmi';
+import { useAnswer } from '@/store/useAnswer';
+import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { typeAddress } from '../location/address';
 import { usePhoneFix } from '../location/usePhoneFix';
 import { takeFix, takeFoundRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     AddHousePage: { isFromRegister: boolean };
   }

@@ -1,31 +1,31 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useMemo, useRef } from 'react';
 import type { TextInput } from 'react-native';
-import { EventNameType } from '../../../config/EventNameType';
-import { RegexRules } from '../../../config/patterns';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import { getDateComponent, getTodayComponent, getZeroClockTimestamp } from '../../../core/values/dates';
-import { toRecord } from '../../../core/values/json';
-import { normalizeNumberSeparator } from '../../../core/values/numbers';
-import { isRegionInChina } from '../../../core/values/regions';
-import { showDecimalPoint } from '../../../core/values/units';
-import { getPosition, toLatLng } from '../../../domain/house/editing/position';
-import { changePart } from '../../../domain/house/editing/saveHouse';
-import { transformHouseDetailInfo } from '../../../domain/house/transforms/houses';
-import { toRegionRecord } from '../../../domain/house/transforms/newHouse';
-import type { DatePickerHandle } from '../../../ui/dates/DatePickerModalView';
-import type { PickerResult } from '../../../ui/dates/datePickerRules';
+import { EventNameType } from '@/config/EventNameType';
+import { RegexRules } from '@/config/patterns';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import { getDateComponent, getTodayComponent, getZeroClockTimestamp } from '@/core/values/dates';
+import { toRecord } from '@/core/values/json';
+import { normalizeNumberSeparator } from '@/core/values/numbers';
+import { isRegionInChina } from '@/core/values/regions';
+import { showDecimalPoint } from '@/core/values/units';
+import { getPosition, toLatLng } from '@/domain/house/editing/position';
+import { changePart } from '@/domain/house/editing/saveHouse';
+import { transformHouseDetailInfo } from '@/domain/house/transforms/houses';
+import { toRegionRecord } from '@/domain/house/transforms/newHouse';
+import type { DatePickerHandle } from '@/ui/dates/DatePickerModalView';
+import type { PickerResult } from '@/ui/dates/datePickerRules';
 import { useHouseSaving } from '../useHouseSaving';
 import { useDraft, useDraftEnd } from './draft';
 import { findFault, findReminders, type GridFacts, type Remark } from './nmiChecks';
 import type { HouseOfAnswers } from './useEnergyAnswers';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** Edits this house. Without one, the page is a step of the wizard. */
     EditNmiPage: HouseOfAnswers;

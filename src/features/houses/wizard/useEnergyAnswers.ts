@@ -1,14 +1,14 @@
-import { toRecord, toText } from '../../../core/values/json';
-import { normalizeNumberSeparator } from '../../../core/values/numbers';
-import { showDecimalPoint } from '../../../core/values/units';
-import type { HouseToEdit } from '../../../domain/house/editing/saveHouse';
+import { toRecord, toText } from '@/core/values/json';
+import { normalizeNumberSeparator } from '@/core/values/numbers';
+import { showDecimalPoint } from '@/core/values/units';
+import type { HouseToEdit } from '@/domain/house/editing/saveHouse';
 import {
   parseEquippedWithBatteryAnswer,
   parsePowerByGridAnswer,
   parseSolarUsageAnswer,
-} from '../../../domain/house/model/answers';
-import { hasPanels, keepFitting } from '../../../domain/house/model/energyAnswers';
-import { checkShouldShowNMI } from '../../../domain/house/model/nmi';
+} from '@/domain/house/model/answers';
+import { hasPanels, keepFitting } from '@/domain/house/model/energyAnswers';
+import { checkShouldShowNMI } from '@/domain/house/model/nmi';
 import { useDraft } from './draft';
 
 /** Only set for an existing house. A new one only has its draft. */

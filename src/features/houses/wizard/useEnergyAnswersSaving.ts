@@ -1,7 +1,7 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { changePart, saveHouse } from '../../../domain/house/editing/saveHouse';
-import { findGridType } from '../../../domain/house/model/energyAnswers';
-import { useAppDispatch } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { changePart, saveHouse } from '@/domain/house/editing/saveHouse';
+import { findGridType } from '@/domain/house/model/energyAnswers';
+import { useAppDispatch } from '@/store/hooks';
 import { useHouseSaving } from '../useHouseSaving';
 import { createHouse } from './createHouse';
 import { useDraft } from './draft';

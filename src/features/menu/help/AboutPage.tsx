@@ -1,28 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { buildSettings } from '../../../config/buildSettings';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
+import { buildSettings } from '@/config/buildSettings';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
 import {
   getAppPermissionIntroduceByLocal,
   getManualUrlByLocal,
   getPrivacyAgreementByLocal,
   getServiceAgreementByLocal,
   getThirdLibIntroduceByLocal,
-} from '../../../core/documents';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { getBuildName, getVersionNameWithV } from '../../../core/phone/appInfo';
-import { getIsSupportDebug } from '../../../core/settings';
-import { space } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { RowsCard } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { openLink } from '../../../ui/web/openLink';
+} from '@/core/documents';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { getBuildName, getVersionNameWithV } from '@/core/phone/appInfo';
+import { getIsSupportDebug } from '@/core/settings';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { MenuCellView } from '@/ui/controls/cells';
+import { RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { openLink } from '@/ui/web/openLink';
 
 const DOCUMENTS: { title: TextKey; event: EventNameType; getUrl(): string }[] = [
   { title: 'user_manual', event: EventNameType.MINE_ABOUT_USERMAN_TEXT, getUrl: getManualUrlByLocal },

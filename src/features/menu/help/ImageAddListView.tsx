@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { scaleSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { SubImage } from '../../../ui/pictures/SubImage';
+import { i18nt } from '@/core/i18n';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { SubImage } from '@/ui/pictures/SubImage';
 
 interface ImageAddListViewProps {
   /** Addresses of the pictures. */

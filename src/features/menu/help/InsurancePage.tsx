@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
-import { downloadPage } from '../../../config/documents';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Card } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { openLink } from '../../../ui/web/openLink';
+import { downloadPage } from '@/config/documents';
+import { i18nt, interpolate } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { openLink } from '@/ui/web/openLink';
 
 /** Explanation for builds whose store does not allow the insurance itself. */
 export function InsurancePage() {

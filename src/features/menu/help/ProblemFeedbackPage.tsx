@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { KeyboardDoneBar } from '../../../ui/forms/KeyboardDoneBar';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { FormPage } from '@/ui/forms/FormPage';
+import { KeyboardDoneBar } from '@/ui/forms/KeyboardDoneBar';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { SubText } from '@/ui/text/SubText';
 import { ImageAddListView } from './ImageAddListView';
 import { useProblemFeedbackPage } from './useProblemFeedbackPage';
 

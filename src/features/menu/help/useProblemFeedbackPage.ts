@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
-import { silent, withFailureTold } from '../../../net/client';
-import { tellFailure } from '../../../store/finish';
-import { useAppSelector, useAsk } from '../../../store/hooks';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { PhotoChooseType, takePicture } from '@/core/phone/pictures';
+import { silent, withFailureTold } from '@/net/client';
+import { tellFailure } from '@/store/finish';
+import { useAppSelector, useAsk } from '@/store/hooks';
 
 const MIN_LENGTH = 5;
 const PICTURE = { width: 1000, height: 1000, cropping: false, quality: 1 };

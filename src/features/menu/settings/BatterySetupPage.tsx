@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { Slider } from '../../../ui/controls/Slider';
-import { Switcher } from '../../../ui/controls/Switcher';
-import { Card, SectionTitle } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { MenuCellView } from '@/ui/controls/cells';
+import { Slider } from '@/ui/controls/Slider';
+import { Switcher } from '@/ui/controls/Switcher';
+import { Card, SectionTitle } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 /** Stores nothing. The reserve of a battery is set on the battery's own screen. */
 export function BatterySetupPage() {

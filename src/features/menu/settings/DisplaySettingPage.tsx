@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { createDateFormatter } from '../../../core/settings';
-import { space } from '../../../core/theme/layout';
-import { parseCurrentDateTime, parseDateComponent } from '../../../core/values/dates';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
-import { Card, SectionTitle } from '../../../ui/page/Card';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { createDateFormatter } from '@/core/settings';
+import { space } from '@/core/theme/layout';
+import { parseCurrentDateTime, parseDateComponent } from '@/core/values/dates';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { MenuCellView } from '@/ui/controls/cells';
+import { OptionBoxes } from '@/ui/controls/OptionBoxes';
+import { Card, SectionTitle } from '@/ui/page/Card';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 import {
   type DisplayChoice,
   dateOptions,

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { setFontSizeWithCustomFont } from '../../../core/metrics';
-import type { FontStandard } from '../../../core/settings';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toReadable } from '../../../core/theme/colors';
-import { radius, space } from '../../../core/theme/layout';
-import { TriangleView } from '../../../ui/overlays/TriangleView';
-import { SubText } from '../../../ui/text/SubText';
+import { setFontSizeWithCustomFont } from '@/core/metrics';
+import type { FontStandard } from '@/core/settings';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toReadable } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
+import { TriangleView } from '@/ui/overlays/TriangleView';
+import { SubText } from '@/ui/text/SubText';
 
 /** Returns the text style for a font size, whichever one is active. */
 export function getSampleStyle(fontSizeType: FontStandard) {

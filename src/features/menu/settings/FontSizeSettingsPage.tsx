@@ -1,6 +1,6 @@
-import { i18nt } from '../../../core/i18n';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt } from '@/core/i18n';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
 import { FontSizeBubble } from './FontSizeBubble';
 import { FontSizeSlider } from './FontSizeSlider';
 import { useFontSizeSettingsPage } from './useFontSizeSettingsPage';

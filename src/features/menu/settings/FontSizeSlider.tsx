@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { FontStandardType, getAllFontStandardTypeList } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
-import type { FontStandard } from '../../../core/settings';
-import { space } from '../../../core/theme/layout';
-import { Slider } from '../../../ui/controls/Slider';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+import { FontStandardType, getAllFontStandardTypeList } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import type { FontStandard } from '@/core/settings';
+import { space } from '@/core/theme/layout';
+import { Slider } from '@/ui/controls/Slider';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 import { getSampleStyle } from './FontSizeBubble';
 
 interface FontSizeSliderProps {

@@ -6,12 +6,12 @@ import {
   getSupportedLanguageList,
   i18nt,
   type LanguageCode,
-} from '../../../core/i18n';
-import { restartApp } from '../../../core/phone/restart';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { ChoiceRows } from '../../../ui/controls/ChoiceRows';
-import { PageView } from '../../../ui/page/PageView';
-import { SafeAreaTopView } from '../../../ui/page/safeArea';
+} from '@/core/i18n';
+import { restartApp } from '@/core/phone/restart';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { ChoiceRows } from '@/ui/controls/ChoiceRows';
+import { PageView } from '@/ui/page/PageView';
+import { SafeAreaTopView } from '@/ui/page/safeArea';
 
 /** Chooses the language, for people who are not signed in. */
 export function LanguagePage() {

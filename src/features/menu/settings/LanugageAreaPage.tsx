@@ -1,9 +1,9 @@
-import { i18nt } from '../../../core/i18n';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { ActionList } from '../../../ui/overlays/ActionList';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { RowsCard } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt } from '@/core/i18n';
+import { MenuCellView } from '@/ui/controls/cells';
+import { ActionList } from '@/ui/overlays/ActionList';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
 import { useLanugageAreaPage } from './useLanugageAreaPage';
 
 export function LanugageAreaPage() {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { SwitchItemView } from '../../../ui/controls/SwitchItemView';
-import { RowsCard, SectionTitle } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { SwitchItemView } from '@/ui/controls/SwitchItemView';
+import { RowsCard, SectionTitle } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
 
 const KINDS: { title: TextKey; content: TextKey }[] = [
   { title: 'notify_alarm_3', content: 'notify_alarm_4' },

@@ -1,14 +1,14 @@
 import { Linking, Platform, StyleSheet, View } from 'react-native';
-import { i18nt, interpolate, type TextKey } from '../../../core/i18n';
-import type { GrantedPermission } from '../../../core/phone/permissionStates';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
-import { RowsCard } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, interpolate, type TextKey } from '@/core/i18n';
+import type { GrantedPermission } from '@/core/phone/permissionStates';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 import { useSystemPermissionPage } from './useSystemPermissionPage';
 
 interface Row {

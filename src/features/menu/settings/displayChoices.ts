@@ -1,9 +1,4 @@
-import {
-  DateDisplayType,
-  DateFormatType,
-  DecimalPointType,
-  TemperatureUnitType,
-} from '../../../config/enums';
+import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '@/config/enums';
 import {
   createDateFormatter,
   type DateDisplay,
@@ -15,8 +10,8 @@ import {
   getDecimalPointType,
   getGlobalFontType,
   getTemperatureUnit,
-} from '../../../core/settings';
-import type { DisplaySettings } from '../../../domain/account/model';
+} from '@/core/settings';
+import type { DisplaySettings } from '@/domain/account/model';
 
 /** All settings of the display page. */
 export interface DisplayChoice extends DisplaySettings {

@@ -1,23 +1,20 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import {
-  checkIsNeedShowFontSetNewTipsInside,
-  saveHasShowFontSetNewTipsInside,
-} from '../../../core/localFlags';
-import { navigateByMerge } from '../../../core/navigation/navigation';
-import { useResult } from '../../../core/navigation/results';
-import { restartApp } from '../../../core/phone/restart';
-import { setGlobalFontType } from '../../../core/settings';
-import { saveFontStandardTypeByLocal } from '../../../core/textSize';
-import { redraw } from '../../../core/theme';
-import { savePreferences } from '../../../domain/account/preferences';
-import { finish } from '../../../store/finish';
-import { useAppDispatch } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { AlertButtonBarStyleType, AlertButtonType, HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { checkIsNeedShowFontSetNewTipsInside, saveHasShowFontSetNewTipsInside } from '@/core/localFlags';
+import { navigateByMerge } from '@/core/navigation/navigation';
+import { useResult } from '@/core/navigation/results';
+import { restartApp } from '@/core/phone/restart';
+import { setGlobalFontType } from '@/core/settings';
+import { saveFontStandardTypeByLocal } from '@/core/textSize';
+import { redraw } from '@/core/theme';
+import { savePreferences } from '@/domain/account/preferences';
+import { finish } from '@/store/finish';
+import { useAppDispatch } from '@/store/hooks';
+import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
 
 /** Changes take effect after saving. The app restarts then, unless people have gone on to something else. */

@@ -1,15 +1,15 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { useParams } from '../../../core/navigation/params';
-import { toResultParams } from '../../../core/navigation/results';
-import { type FontStandard, getGlobalFontType } from '../../../core/settings';
+import { useParams } from '@/core/navigation/params';
+import { toResultParams } from '@/core/navigation/results';
+import { type FontStandard, getGlobalFontType } from '@/core/settings';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     FontSizeSettingsPage: { fontSizeType?: FontStandard };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     textSize: FontStandard;
   }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
 import {
   changeDefaultLanguage,
   changeLanguage,
@@ -12,10 +12,10 @@ import {
   i18nt,
   type LanguageCode,
   parseLanguageDesc,
-} from '../../../core/i18n';
-import { restartApp } from '../../../core/phone/restart';
-import { useDataCenter } from '../../../domain/account/session/useDataCenter';
-import { wait } from '../../../store/waits';
+} from '@/core/i18n';
+import { restartApp } from '@/core/phone/restart';
+import { useDataCenter } from '@/domain/account/session/useDataCenter';
+import { wait } from '@/store/waits';
 
 /** Milliseconds that the native part needs to apply the language. */
 const NATIVE_MS = 200;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
-import { type GrantedPermission, getGrantedPermissions } from '../../../core/phone/permissionStates';
+import { type GrantedPermission, getGrantedPermissions } from '@/core/phone/permissionStates';
 
 /**
  * Checks the permissions again whenever the app becomes active, for example after a visit to the phone's

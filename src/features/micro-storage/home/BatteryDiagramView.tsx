@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor } from '../../../core/theme/colors';
-import { radius, space } from '../../../core/theme/layout';
-import { unitConvert } from '../../../core/values/units';
-import type { DeviceStatusRow } from '../../../domain/device/model/statuses';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { AnimatedDisplayView } from '../../../ui/motion/AnimatedDisplayView';
-import { Card } from '../../../ui/page/Card';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
+import { unitConvert } from '@/core/values/units';
+import type { DeviceStatusRow } from '@/domain/device/model/statuses';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { AnimatedDisplayView } from '@/ui/motion/AnimatedDisplayView';
+import { Card } from '@/ui/page/Card';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 export interface BatteryDiagramViewProps {
   /** Percent. */

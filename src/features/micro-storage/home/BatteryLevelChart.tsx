@@ -1,15 +1,15 @@
 import { useMemo } from 'react';
-import { PeriodType } from '../../../config/enums';
-import { UnitField } from '../../../config/unitFields';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { UnitType } from '../../../core/values/units';
-import { transformMicroStorageDayChartData } from '../../../domain/charts/deviceChartTransforms';
-import { type TodayChartProps, useTodayChart } from '../../../domain/device/home/useTodayChart';
-import { getChargeBands, getLevelColor } from '../../../domain/micro-storage/home/levels';
-import { type ChartParameter, PeriodChart } from '../../../ui/charts';
-import { toChartSeries } from '../../../ui/charts/data/series';
-import { getHalfHourAxis } from '../../../ui/charts/data/timeAxis';
+import { PeriodType } from '@/config/enums';
+import { UnitField } from '@/config/unitFields';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { UnitType } from '@/core/values/units';
+import { transformMicroStorageDayChartData } from '@/domain/charts/deviceChartTransforms';
+import { type TodayChartProps, useTodayChart } from '@/domain/device/home/useTodayChart';
+import { getChargeBands, getLevelColor } from '@/domain/micro-storage/home/levels';
+import { type ChartParameter, PeriodChart } from '@/ui/charts';
+import { toChartSeries } from '@/ui/charts/data/series';
+import { getHalfHourAxis } from '@/ui/charts/data/timeAxis';
 
 const { BATTERY_STATE, BATTERY_LEVEL } = UnitField;
 type Transform = typeof transformMicroStorageDayChartData;

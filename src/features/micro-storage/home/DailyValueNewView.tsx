@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import type { getDailyValues } from '../../../domain/micro-storage/home/values';
-import { PlanSign } from '../../../domain/micro-storage/views/PlanSign';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { UnitType, unitConvert } from '@/core/values/units';
+import type { getDailyValues } from '@/domain/micro-storage/home/values';
+import { PlanSign } from '@/domain/micro-storage/views/PlanSign';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 const SIGNS = { dailyCharged: 'CHARGING', dailyDischarged: 'DISCHARGE' } as const;
 

@@ -1,36 +1,32 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { getPunctuation } from '../../../core/values/texts';
-import { DeviceProtocolModalView } from '../../../domain/device/consent/DeviceProtocolModalView';
-import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
-import {
-  NavigationBarView,
-  SettingsButton,
-  StatisticsButton,
-} from '../../../domain/device/views/NavigationBarView';
-import { OfflineLine } from '../../../domain/device/views/OfflineLine';
-import { HouseSky } from '../../../domain/house/views/HouseSky';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { getPunctuation } from '@/core/values/texts';
+import { DeviceProtocolModalView } from '@/domain/device/consent/DeviceProtocolModalView';
+import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
+import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/views/NavigationBarView';
+import { OfflineLine } from '@/domain/device/views/OfflineLine';
+import { HouseSky } from '@/domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,
   MicroStorageModalType,
   MicroStorageModalView,
-} from '../../../domain/micro-storage/MicroStorageModalView';
+} from '@/domain/micro-storage/MicroStorageModalView';
 import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
-} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { PullRefresh } from '../../../ui/page/PullRefresh';
-import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
-import { SafeAreaBottomView } from '../../../ui/page/safeArea';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
-import { StaleLine } from '../../../ui/states/StaleLine';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/domain/micro-storage/views/CdPlanConfirmModalView';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
+import { PullRefresh } from '@/ui/page/PullRefresh';
+import { RefreshFooterView } from '@/ui/page/RefreshFooterView';
+import { SafeAreaBottomView } from '@/ui/page/safeArea';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { DefaultPageError } from '@/ui/states/PageScaffoldView';
+import { StaleLine } from '@/ui/states/StaleLine';
+import { SubText } from '@/ui/text/SubText';
 import { BatteryLevelChart } from './BatteryLevelChart';
 import { DailyValueNewView } from './DailyValueNewView';
 import { DeviceSocketListModalView } from './DeviceSocketListModalView';

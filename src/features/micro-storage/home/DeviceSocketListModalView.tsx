@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import type { DeviceDetailInfo } from '../../../domain/device/model/records';
-import { transformFieldListData } from '../../../domain/device/socket/transforms';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { UnitType, unitConvert } from '@/core/values/units';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import type { DeviceDetailInfo } from '@/domain/device/model/records';
+import { transformFieldListData } from '@/domain/device/socket/transforms';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 interface DeviceSocketListModalViewProps {
   visible: boolean;

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import type { MicroStoragePhase } from '../../../domain/device/model/phases';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { UnitType, unitConvert } from '@/core/values/units';
+import type { MicroStoragePhase } from '@/domain/device/model/phases';
 import {
   type FlowLayout,
   type FlowLines,
@@ -12,13 +12,13 @@ import {
   type FlowPowers,
   getFlowLayout,
   type LineState,
-} from '../../../domain/micro-storage/home/flow';
-import type { MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
-import { FlowCard } from '../../../ui/flow/FlowCard';
-import { FlowLine, type FlowLineProps } from '../../../ui/flow/FlowLine';
-import { bend, type Point } from '../../../ui/flow/path';
-import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
-import { ValueText } from '../../../ui/text/ValueText';
+} from '@/domain/micro-storage/home/flow';
+import type { MicroStorageWorkModeRow } from '@/domain/micro-storage/model';
+import { FlowCard } from '@/ui/flow/FlowCard';
+import { FlowLine, type FlowLineProps } from '@/ui/flow/FlowLine';
+import { bend, type Point } from '@/ui/flow/path';
+import { type AssetKey, useAssets } from '@/ui/pictures/assets';
+import { ValueText } from '@/ui/text/ValueText';
 import { BatteryDiagramView, type BatteryDiagramViewProps } from './BatteryDiagramView';
 
 const NODES: Record<FlowNode, { title: TextKey; picture: AssetKey; power?: keyof FlowPowers }> = {

@@ -1,25 +1,25 @@
 import { StyleSheet } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toInk } from '../../../core/theme/colors';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { parseCurrentDateTime, type ZoneName } from '../../../core/values/dates';
-import { parseShownDayTimeValue } from '../../../core/values/dayTimes';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { parseCurrentDateTime, type ZoneName } from '@/core/values/dates';
+import { parseShownDayTimeValue } from '@/core/values/dayTimes';
 import {
   MicroStorageWorkMode,
   type MicroStorageWorkModeRow,
   type PlanState,
-} from '../../../domain/micro-storage/model';
-import { HourBar } from '../../../domain/micro-storage/plans/HourBar';
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { PLAN_LOOKS } from '../../../domain/micro-storage/plans/planLooks';
-import type { CdPlan } from '../../../domain/micro-storage/plans/week';
-import { findChargingNowPeriod } from '../../../domain/micro-storage/transforms';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+} from '@/domain/micro-storage/model';
+import { HourBar } from '@/domain/micro-storage/plans/HourBar';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
+import { PLAN_LOOKS } from '@/domain/micro-storage/plans/planLooks';
+import type { CdPlan } from '@/domain/micro-storage/plans/week';
+import { findChargingNowPeriod } from '@/domain/micro-storage/transforms';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 
 const NOW: Record<PlanState, TextKey> = {
   STATIC: 'micro_storage_static_ing',

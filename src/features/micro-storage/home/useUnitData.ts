@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { useDeviceHomeAnswer } from '../../../domain/device/home/useDeviceHomeAnswer';
-import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '../../../domain/device/model/records';
-import { DeviceStatus } from '../../../domain/device/model/statuses';
-import { requestUnitLinks } from '../../../domain/micro-storage/home/links';
+import { EffectActions } from '@/config/EffectActions';
+import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
+import type { DeviceDetailInfo, DeviceId, DevicePushRecord } from '@/domain/device/model/records';
+import { DeviceStatus } from '@/domain/device/model/statuses';
+import { requestUnitLinks } from '@/domain/micro-storage/home/links';
 import {
   getLinkedPowers,
   getLiveValues,
@@ -11,16 +11,16 @@ import {
   keepPush,
   type Pushes,
   withPushes,
-} from '../../../domain/micro-storage/home/values';
+} from '@/domain/micro-storage/home/values';
 import {
   resetMicroStorage,
   updateMicroStorageCommonInfo,
   updateMicroStorageInfo,
-} from '../../../domain/micro-storage/slice';
-import { requestMicroStorageDeviceInfo } from '../../../domain/micro-storage/unitData';
-import { failure, success } from '../../../store/effects';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+} from '@/domain/micro-storage/slice';
+import { requestMicroStorageDeviceInfo } from '@/domain/micro-storage/unitData';
+import { failure, success } from '@/store/effects';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
 const NONE: DeviceDetailInfo[] = [];
 

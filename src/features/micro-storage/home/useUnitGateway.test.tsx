@@ -1,24 +1,24 @@
 import { renderHook } from '@testing-library/react-native';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
-import { failure, success } from '../../../store/effects';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { checkDeviceCanConfig, checkDeviceNeedCheckPassword } from '@/domain/device/setup/checks';
+import { failure, success } from '@/store/effects';
 import { useUnitGateway } from './useUnitGateway';
 
-jest.mock('../../../core/navigation/navigation', () => ({
-  ...jest.requireActual('../../../core/navigation/navigation'),
+jest.mock('@/core/navigation/navigation', () => ({
+  ...jest.requireActual('@/core/navigation/navigation'),
   navigateByRoot: jest.fn(),
 }));
-jest.mock('../../../core/useOnShow', () => ({ useOnShow: jest.fn() }));
-jest.mock('../../../domain/device/consent/useDeviceProtocol', () => ({ useDeviceProtocol: () => ({}) }));
-jest.mock('../../../domain/device/setup/checks', () => ({
+jest.mock('@/core/useOnShow', () => ({ useOnShow: jest.fn() }));
+jest.mock('@/domain/device/consent/useDeviceProtocol', () => ({ useDeviceProtocol: () => ({}) }));
+jest.mock('@/domain/device/setup/checks', () => ({
   checkDeviceCanConfig: jest.fn(),
   checkDeviceNeedCheckPassword: jest.fn(),
 }));
-jest.mock('../../../domain/device/model/gateways', () => ({
-  ...jest.requireActual('../../../domain/device/model/gateways'),
+jest.mock('@/domain/device/model/gateways', () => ({
+  ...jest.requireActual('@/domain/device/model/gateways'),
   parseDeviceConfigInfo: () => ({ deviceSn: 'G1', deviceId: 1 }),
 }));
-jest.mock('../../../store/hooks', () => ({
+jest.mock('@/store/hooks', () => ({
   useAsk: jest.fn(),
   useAppSelector: () => ({ houseId: 3, houseName: '' }),
 }));

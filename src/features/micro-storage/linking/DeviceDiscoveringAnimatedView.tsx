@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { scaleSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius } from '../../../core/theme/layout';
-import { Pulse } from '../../../ui/motion/Pulse';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius } from '@/core/theme/layout';
+import { Pulse } from '@/ui/motion/Pulse';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
 
 const INNER = scaleSize(32);
 const GROWTH = 1.5;

@@ -1,4 +1,4 @@
-import { useParams } from '../../../core/navigation/params';
+import { useParams } from '@/core/navigation/params';
 import { DeviceSelection } from './DeviceSelection';
 import { LinkPage } from './LinkPage';
 import { UnitChoice } from './UnitChoice';

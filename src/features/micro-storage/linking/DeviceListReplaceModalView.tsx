@@ -1,15 +1,15 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import type { LinkedDeviceRecord } from '../../../domain/device/model/records';
-import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { RadioMark } from '../../../ui/controls/RadioMark';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, interpolate } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import type { LinkedDeviceRecord } from '@/domain/device/model/records';
+import { LinkableDeviceRow } from '@/domain/device/nearby/LinkableDeviceRow';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { RadioMark } from '@/ui/controls/RadioMark';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { SubText } from '@/ui/text/SubText';
 
 export interface ReplaceHandle {
   showPicker(unitName: string, list: LinkedDeviceRecord[]): void;

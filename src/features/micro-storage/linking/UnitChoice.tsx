@@ -1,10 +1,10 @@
-import { i18nt } from '../../../core/i18n';
-import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { isLinkedTo } from '../../../domain/micro-storage/linking';
-import { RadioMark } from '../../../ui/controls/RadioMark';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Card, RowsCard, SectionTitle } from '../../../ui/page/Card';
+import { i18nt } from '@/core/i18n';
+import { LinkableDeviceRow } from '@/domain/device/nearby/LinkableDeviceRow';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { isLinkedTo } from '@/domain/micro-storage/linking';
+import { RadioMark } from '@/ui/controls/RadioMark';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Card, RowsCard, SectionTitle } from '@/ui/page/Card';
 import { DeviceListReplaceModalView } from './DeviceListReplaceModalView';
 import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
 import { useUnitChoice } from './useUnitChoice';

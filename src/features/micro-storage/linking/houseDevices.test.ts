@@ -1,10 +1,10 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { failure, type Result, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { failure, type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 import { loadUnitsFor } from './houseDevices';
 
 const mockGroup = jest.fn();
-jest.mock('../../../domain/device/api/details', () => ({
+jest.mock('@/domain/device/api/details', () => ({
   fetchDeviceLinkedInfo: ({ deviceIdList }: { deviceIdList: number[] }) => mockGroup(deviceIdList[0]),
 }));
 

@@ -1,16 +1,16 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { DeviceBrandType, parseProductIdByModelAndType } from '../../../domain/device/model/brands';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { EffectActions } from '@/config/EffectActions';
+import { DeviceBrandType, parseProductIdByModelAndType } from '@/domain/device/model/brands';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 import {
   transformDeviceListFilterByTypeAndBrand,
   transformDeviceSn4DeviceList,
-} from '../../../domain/device/transforms/deviceList';
-import type { HouseId } from '../../../domain/house/model/records';
-import { isSameSerial, readRelation } from '../../../domain/micro-storage/linking';
-import { type Result, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+} from '@/domain/device/transforms/deviceList';
+import type { HouseId } from '@/domain/house/model/records';
+import { isSameSerial, readRelation } from '@/domain/micro-storage/linking';
+import { type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 
 const { BRIMWICK } = DeviceBrandType;
 const { MICRO_STORAGE_IN_ONE, METER, SOCKET } = DeviceType;

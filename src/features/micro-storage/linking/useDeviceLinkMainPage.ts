@@ -1,21 +1,16 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { openWifiSetUp } from '../../../domain/device/setup/wifiSetUp';
-import type { HouseId } from '../../../domain/house/model/records';
-import { findNearbyDevices, isIn } from '../../../domain/micro-storage/linking';
-import {
-  changeLinks,
-  describeUnit,
-  type LinkChange,
-  type LinkUnit,
-} from '../../../domain/micro-storage/linkOrders';
-import { tellDeviceLinked } from '../../../domain/micro-storage/useDeviceLinkedModal';
-import { failure, type Result } from '../../../store/effects';
-import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
-import { tellLateEnd } from '../../../store/lateWrites';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { openWifiSetUp } from '@/domain/device/setup/wifiSetUp';
+import type { HouseId } from '@/domain/house/model/records';
+import { findNearbyDevices, isIn } from '@/domain/micro-storage/linking';
+import { changeLinks, describeUnit, type LinkChange, type LinkUnit } from '@/domain/micro-storage/linkOrders';
+import { tellDeviceLinked } from '@/domain/micro-storage/useDeviceLinkedModal';
+import { failure, type Result } from '@/store/effects';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import { tellLateEnd } from '@/store/lateWrites';
 
 interface LinkRun {
   houseId: HouseId;
@@ -25,7 +20,7 @@ interface LinkRun {
   /** New device that the unit has to find before linking. */
   childDeviceInfo?: SetUpDevice;
 }
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceLinkMainPage: LinkRun;
   }

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { type BehindGateway, findGateway } from '../../../domain/device/model/gateways';
-import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/model/records';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { type BehindGateway, findGateway } from '@/domain/device/model/gateways';
+import type { DeviceListItem, LinkedDeviceRecord } from '@/domain/device/model/records';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 import {
   findNearbyDevices,
   isIn,
@@ -14,11 +14,11 @@ import {
   readRelation,
   readRelations,
   removeDeviceFromListBySn,
-} from '../../../domain/micro-storage/linking';
-import { applyLinkChange, checkIsDone } from '../../../domain/micro-storage/linkOrders';
-import { failure, success } from '../../../store/effects';
-import { useAnswer } from '../../../store/useAnswer';
-import { wait } from '../../../store/waits';
+} from '@/domain/micro-storage/linking';
+import { applyLinkChange, checkIsDone } from '@/domain/micro-storage/linkOrders';
+import { failure, success } from '@/store/effects';
+import { useAnswer } from '@/store/useAnswer';
+import { wait } from '@/store/waits';
 import { loadAccessories } from './houseDevices';
 import { useLinkHouse } from './useLinkHouse';
 import { useParting } from './useParting';

@@ -1,10 +1,10 @@
-import { useParams } from '../../../core/navigation/params';
-import type { BehindGateway } from '../../../domain/device/model/gateways';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import type { HouseId } from '../../../domain/house/model/records';
-import { useAppSelector } from '../../../store/hooks';
+import { useParams } from '@/core/navigation/params';
+import type { BehindGateway } from '@/domain/device/model/gateways';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import type { HouseId } from '@/domain/house/model/records';
+import { useAppSelector } from '@/store/hooks';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** Either a meter or socket that needs a unit, or a unit that needs devices. */
     DeviceLinkPreparePage: {

@@ -1,14 +1,14 @@
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
-import { listed } from '../../../core/values/texts';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import type { BehindGateway } from '../../../domain/device/model/gateways';
-import type { DeviceId, DeviceLinkRelation } from '../../../domain/device/model/records';
-import type { LinkedSerial } from '../../../domain/micro-storage/linking';
-import { findUnitOf, unlinkDevices } from '../../../domain/micro-storage/linkOrders';
-import { finish } from '../../../store/finish';
-import { useAppDispatch } from '../../../store/hooks';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
+import { listed } from '@/core/values/texts';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import type { BehindGateway } from '@/domain/device/model/gateways';
+import type { DeviceId, DeviceLinkRelation } from '@/domain/device/model/records';
+import type { LinkedSerial } from '@/domain/micro-storage/linking';
+import { findUnitOf, unlinkDevices } from '@/domain/micro-storage/linkOrders';
+import { finish } from '@/store/finish';
+import { useAppDispatch } from '@/store/hooks';
 
 type Linked = LinkedSerial & DeviceLinkRelation & { deviceName?: string | null; deviceType?: unknown };
 

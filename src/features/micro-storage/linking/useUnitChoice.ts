@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import { findGateway } from '../../../domain/device/model/gateways';
-import type { DeviceListItem, LinkedDeviceRecord } from '../../../domain/device/model/records';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { findGateway } from '@/domain/device/model/gateways';
+import type { DeviceListItem, LinkedDeviceRecord } from '@/domain/device/model/records';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 import {
   LINKED_DEVICES_MAX,
   type LinkedSerial,
   readRelation,
   removeDeviceFromListBySn,
-} from '../../../domain/micro-storage/linking';
-import { useAnswer } from '../../../store/useAnswer';
-import { wait } from '../../../store/waits';
+} from '@/domain/micro-storage/linking';
+import { useAnswer } from '@/store/useAnswer';
+import { wait } from '@/store/waits';
 import type { ReplaceHandle } from './DeviceListReplaceModalView';
 import { loadUnitsFor } from './houseDevices';
 import { useLinkHouse } from './useLinkHouse';

@@ -1,26 +1,23 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { addAlphaToColor } from '../../../core/theme/colors';
-import { radius, space } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import {
-  getSupportedMicroStorageWorkModeList,
-  MicroStorageWorkMode,
-} from '../../../domain/micro-storage/model';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { addAlphaToColor } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { UnitType, unitConvert } from '@/core/values/units';
+import { getSupportedMicroStorageWorkModeList, MicroStorageWorkMode } from '@/domain/micro-storage/model';
 import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
-} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
-import { useHouseTariff } from '../../../domain/tariffs/useHouseTariff';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { Icon } from '../../../ui/icons/Icon';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+} from '@/domain/micro-storage/views/CdPlanConfirmModalView';
+import { useHouseTariff } from '@/domain/tariffs/useHouseTariff';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { FormPage } from '@/ui/forms/FormPage';
+import { Icon } from '@/ui/icons/Icon';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import { useMicroStorageChangeModePage } from './useMicroStorageChangeModePage';
 import { WorkModeCell } from './WorkModeCell';
 

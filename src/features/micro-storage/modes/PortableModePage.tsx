@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
 import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
-} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
-import { useHouseTariff } from '../../../domain/tariffs/useHouseTariff';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/domain/micro-storage/views/CdPlanConfirmModalView';
+import { useHouseTariff } from '@/domain/tariffs/useHouseTariff';
+import { FormPage } from '@/ui/forms/FormPage';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 import { usePortableModePage } from './usePortableModePage';
 
 const ENTERING = {

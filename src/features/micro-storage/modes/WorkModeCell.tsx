@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import type { ColorName } from '../../../core/theme/palettes';
-import type { MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
-import { ExplainButton } from '../../../ui/forms/ExplainButton';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
+import type { MicroStorageWorkModeRow } from '@/domain/micro-storage/model';
+import { ExplainButton } from '@/ui/forms/ExplainButton';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
 import { ChoiceCard } from '../ChoiceCard';
 import { ModePicture } from './ModePicture';
 

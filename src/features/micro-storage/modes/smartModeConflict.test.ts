@@ -1,6 +1,6 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { failure, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { failure, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 import { findSmartModeConflict } from './smartModeConflict';
 
 const AI = { type: '202', status: 'ENABLE' };

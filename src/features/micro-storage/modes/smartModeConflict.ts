@@ -1,9 +1,9 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { isSame } from '../../../core/values/json';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { SmartModeState, SmartModeType } from '../../../domain/smart-mode/model';
-import { success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { isSame } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
+import { SmartModeState, SmartModeType } from '@/domain/smart-mode/model';
+import { success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 
 /** Whether the service controls the unit itself. Others cannot change its mode then. */
 export async function findSmartModeConflict(ask: Asker, unit: { houseId: DeviceId; deviceId: DeviceId }) {

@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
-import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
-import { type CdPlan, generateTodayPlanList } from '../../../domain/micro-storage/plans/week';
-import { findChargingNowPeriod, findEleDemandNowPeriod } from '../../../domain/micro-storage/transforms';
-import { useAnswer } from '../../../store/useAnswer';
-import { goBack } from '../../../ui/page/NavigationBack';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
+import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '@/domain/micro-storage/model';
+import { type CdPlan, generateTodayPlanList } from '@/domain/micro-storage/plans/week';
+import { findChargingNowPeriod, findEleDemandNowPeriod } from '@/domain/micro-storage/transforms';
+import { useAnswer } from '@/store/useAnswer';
+import { goBack } from '@/ui/page/NavigationBack';
 import { useUnit } from '../useUnit';
 import { findSmartModeConflict } from './smartModeConflict';
 import { isSchedule, useScheduleStart } from './useScheduleStart';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     MicroStorageChangeModePage: {
       houseId: HouseId;

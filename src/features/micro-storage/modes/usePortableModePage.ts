@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { DialogHelper } from '../../../core/dialogs';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
-import { MicroStorageWorkMode } from '../../../domain/micro-storage/model';
-import type { CdPlan } from '../../../domain/micro-storage/plans/week';
-import { useAppDispatch } from '../../../store/hooks';
-import type { RootState } from '../../../store/state';
+import { DialogHelper } from '@/core/dialogs';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
+import { MicroStorageWorkMode } from '@/domain/micro-storage/model';
+import type { CdPlan } from '@/domain/micro-storage/plans/week';
+import { useAppDispatch } from '@/store/hooks';
+import type { RootState } from '@/store/state';
 import { useUnit } from '../useUnit';
 import { isSchedule, useScheduleStart } from './useScheduleStart';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     PortableModePage: {
       houseId: HouseId;

@@ -1,11 +1,11 @@
 import { renderHook } from '@testing-library/react-native';
-import { StrategyMode } from '../../../domain/device/model/orders';
-import type { ScheduleMode } from '../../../domain/micro-storage/strategies/scheduleMode';
+import { StrategyMode } from '@/domain/device/model/orders';
+import type { ScheduleMode } from '@/domain/micro-storage/strategies/scheduleMode';
 import { useScheduleStart } from './useScheduleStart';
 
 let mockStored: ScheduleMode;
 const mockPublished = jest.fn(async () => true);
-jest.mock('../../../domain/micro-storage/strategies/useMicroStorageChangeMode', () => ({
+jest.mock('@/domain/micro-storage/strategies/useMicroStorageChangeMode', () => ({
   useMicroStorageChangeMode: () => ({
     getElecCostModeInfo: async () => mockStored,
     publishEleCostPlanList: mockPublished,

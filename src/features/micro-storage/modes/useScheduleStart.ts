@@ -1,13 +1,13 @@
 import { useRef } from 'react';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { StrategyMode } from '../../../domain/device/model/orders';
-import { MicroStorageWorkMode } from '../../../domain/micro-storage/model';
-import { type CdPlan, getCurrentDayPlanInfo } from '../../../domain/micro-storage/plans/week';
-import type { ScheduledUnit, ScheduleMode } from '../../../domain/micro-storage/strategies/scheduleMode';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { StrategyMode } from '@/domain/device/model/orders';
+import { MicroStorageWorkMode } from '@/domain/micro-storage/model';
+import { type CdPlan, getCurrentDayPlanInfo } from '@/domain/micro-storage/plans/week';
+import type { ScheduledUnit, ScheduleMode } from '@/domain/micro-storage/strategies/scheduleMode';
 import {
   type Unpublished,
   useMicroStorageChangeMode,
-} from '../../../domain/micro-storage/strategies/useMicroStorageChangeMode';
+} from '@/domain/micro-storage/strategies/useMicroStorageChangeMode';
 
 const { ELEC_COST, MIXED_OPTIMIZATION } = MicroStorageWorkMode;
 export const isSchedule = (mode?: string | null): boolean =>

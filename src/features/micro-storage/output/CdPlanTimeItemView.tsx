@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius } from '../../../core/theme/layout';
-import { ConsumeDemandPeriodType } from '../../../domain/micro-storage/model';
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius } from '@/core/theme/layout';
+import { ConsumeDemandPeriodType } from '@/domain/micro-storage/model';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
+import { SubText } from '@/ui/text/SubText';
 import { type RangeActions, RangesCard } from '../plans/RangesCard';
 import { LEVEL_COLORS, type Level } from './levels';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import type { DemandChartSegment } from '../../../domain/micro-storage/plans/demand';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import type { DemandChartSegment } from '@/domain/micro-storage/plans/demand';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
 import { DemandChart } from './DemandChart';
 
 interface ConsumePeriodConfirmModalViewProps {

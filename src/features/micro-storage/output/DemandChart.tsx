@@ -1,10 +1,10 @@
-import { useUserInterfaceStyle } from '../../../core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import {
   type DemandChartSegment,
   parseDayHourLabelList4Chart,
   parsePeriodLabelList4Chart,
-} from '../../../domain/micro-storage/plans/demand';
-import { BlockChart } from '../../../domain/micro-storage/views/BlockChart';
+} from '@/domain/micro-storage/plans/demand';
+import { BlockChart } from '@/domain/micro-storage/views/BlockChart';
 import { LEVEL_COLORS, LEVELS } from './levels';
 
 /** Shows the demand of the house over a day in three levels. */

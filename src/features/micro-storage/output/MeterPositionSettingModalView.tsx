@@ -1,15 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Icon } from '../../../ui/icons/Icon';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Icon } from '@/ui/icons/Icon';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 import type { MisplacedMeter } from './outputDevices';
 
 interface MeterPositionSettingModalViewProps {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { ConsumeDemandPeriodType } from '../../../domain/micro-storage/model';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { ConsumeDemandPeriodType } from '@/domain/micro-storage/model';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { SubText } from '@/ui/text/SubText';
 import { LEVELS, type Level } from './levels';
 
 const STEP = 100;

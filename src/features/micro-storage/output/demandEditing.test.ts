@@ -1,4 +1,4 @@
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
 import { cutAtMidnight, findDemandFault, toDemand } from './demandEditing';
 import { estimateDemand } from './levels';
 

@@ -1,12 +1,12 @@
-import type { TextKey } from '../../../core/i18n';
-import { toNumber } from '../../../core/values/json';
+import type { TextKey } from '@/core/i18n';
+import { toNumber } from '@/core/values/json';
 import {
   type ConsumePeriodInfo,
   generateConsumePeriodInfo,
   generateDefaultConsumePeriodInfo,
   generateServerConsumePeriodList,
   type ServerConsumePeriod,
-} from '../../../domain/micro-storage/plans/demand';
+} from '@/domain/micro-storage/plans/demand';
 import {
   checkDayPlanListIsComplete,
   checkDayPlanListIsDuplicate,
@@ -14,7 +14,7 @@ import {
   type DayPlanPeriod,
   mergeDayPlanList4MultipleDays,
   parseDayPlanList4MultipleDays,
-} from '../../../domain/micro-storage/plans/periods';
+} from '@/domain/micro-storage/plans/periods';
 import type { Level } from './levels';
 
 const eachList = (

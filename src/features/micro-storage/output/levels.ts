@@ -1,5 +1,5 @@
-import type { ColorName } from '../../../core/theme/palettes';
-import { toNumber } from '../../../core/values/json';
+import type { ColorName } from '@/core/theme/palettes';
+import { toNumber } from '@/core/values/json';
 import {
   type ConsumePeriodInfo,
   type DemandChartSegment,
@@ -7,7 +7,7 @@ import {
   generateConsumePeriodList4Chart,
   generateConsumePeriodPointData,
   type ServerConsumePeriod,
-} from '../../../domain/micro-storage/plans/demand';
+} from '@/domain/micro-storage/plans/demand';
 
 export type Level = DemandChartSegment['type'];
 

@@ -1,6 +1,6 @@
-import { EffectActions } from '../../../config/EffectActions';
-import { failure, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { failure, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 import { findLack, loadOutputDevices } from './outputDevices';
 
 const commList = [

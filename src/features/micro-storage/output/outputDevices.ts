@@ -1,12 +1,12 @@
-import { EffectActions } from '../../../config/EffectActions';
-import type { TextKey } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
-import { MeterPositionType } from '../../../domain/device/meter/model';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceId, LinkedDevice, LinkedDeviceInfo } from '../../../domain/device/model/records';
-import { transformLinkedDevice } from '../../../domain/micro-storage/linkedDevices';
-import { failure, type Result, success } from '../../../store/effects';
-import type { Asker } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import type { TextKey } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
+import { MeterPositionType } from '@/domain/device/meter/model';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import type { DeviceId, LinkedDevice, LinkedDeviceInfo } from '@/domain/device/model/records';
+import { transformLinkedDevice } from '@/domain/micro-storage/linkedDevices';
+import { failure, type Result, success } from '@/store/effects';
+import type { Asker } from '@/store/hooks';
 
 interface Unit {
   houseId: DeviceId;

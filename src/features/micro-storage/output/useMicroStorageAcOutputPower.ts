@@ -1,23 +1,20 @@
 import { useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { DeviceBrandType } from '../../../domain/device/model/brands';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { useOrder } from '../../../domain/device/orders/sendOrder';
-import type { HouseId } from '../../../domain/house/model/records';
-import {
-  type MicroStorageOutputSource,
-  MicroStorageOutputSourceMode,
-} from '../../../domain/micro-storage/model';
-import { readConsumePeriods } from '../../../domain/micro-storage/plans/demand';
-import { useAnswer } from '../../../store/useAnswer';
-import { goBack } from '../../../ui/page/NavigationBack';
+import { EffectActions } from '@/config/EffectActions';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { DeviceBrandType } from '@/domain/device/model/brands';
+import type { DeviceId } from '@/domain/device/model/records';
+import { useOrder } from '@/domain/device/orders/sendOrder';
+import type { HouseId } from '@/domain/house/model/records';
+import { type MicroStorageOutputSource, MicroStorageOutputSourceMode } from '@/domain/micro-storage/model';
+import { readConsumePeriods } from '@/domain/micro-storage/plans/demand';
+import { useAnswer } from '@/store/useAnswer';
+import { goBack } from '@/ui/page/NavigationBack';
 import { useUnit } from '../useUnit';
 import { estimateDemand } from './levels';
 import { findLack, type Lack, loadOutputDevices, type MisplacedMeter } from './outputDevices';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     MicroStorageACOutputPowerPage: { houseId: HouseId; deviceId: DeviceId; gatewayId?: DeviceId | null };
   }

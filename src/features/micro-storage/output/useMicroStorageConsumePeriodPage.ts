@@ -1,25 +1,25 @@
 import { useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import type { DeviceBrand } from '../../../domain/device/model/brands';
-import type { DeviceId, DeviceTypeValue } from '../../../domain/device/model/records';
-import { useOrder } from '../../../domain/device/orders/sendOrder';
-import type { HouseId } from '../../../domain/house/model/records';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import type { DeviceBrand } from '@/domain/device/model/brands';
+import type { DeviceId, DeviceTypeValue } from '@/domain/device/model/records';
+import { useOrder } from '@/domain/device/orders/sendOrder';
+import type { HouseId } from '@/domain/house/model/records';
 import {
   type DemandChartSegment,
   generateConsumePeriodList4Chart,
   readConsumePeriods,
-} from '../../../domain/micro-storage/plans/demand';
-import { type DayPlanPeriod, generateOtherDayPlanList } from '../../../domain/micro-storage/plans/periods';
-import { useSharedSetting } from '../../../domain/micro-storage/strategies/useSharedSetting';
-import { type FailureHooks, success } from '../../../store/effects';
-import { type Asker, useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import { useSavedLeave } from '../../../ui/leaving/useSavedLeave';
-import { goBack } from '../../../ui/page/NavigationBack';
+} from '@/domain/micro-storage/plans/demand';
+import { type DayPlanPeriod, generateOtherDayPlanList } from '@/domain/micro-storage/plans/periods';
+import { useSharedSetting } from '@/domain/micro-storage/strategies/useSharedSetting';
+import { type FailureHooks, success } from '@/store/effects';
+import { type Asker, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import { useSavedLeave } from '@/ui/leaving/useSavedLeave';
+import { goBack } from '@/ui/page/NavigationBack';
 import { changeAt, newRange, removeAt } from '../plans/editing';
 import {
   cutAtMidnight,
@@ -31,7 +31,7 @@ import {
 } from './demandEditing';
 import { type Level, LISTS } from './levels';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     MicroStorageConsumePeriodPage: {
       houseId: HouseId;

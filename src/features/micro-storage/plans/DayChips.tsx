@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { setFontSizeWithOutFontScale } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toReadable } from '../../../core/theme/colors';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
+import { i18nt } from '@/core/i18n';
+import { setFontSizeWithOutFontScale } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toReadable } from '@/core/theme/colors';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import {
   parseWeekDayLabelByDay,
   parseWeekDayList4Plan,
   parseWeekDayShortLabelByDay,
-} from '../../../domain/micro-storage/plans/weekDays';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+} from '@/domain/micro-storage/plans/weekDays';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 
 interface DayChipsProps {
   chosen: number[];

@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { get24HourMode } from '../../../core/settings';
-import { parseCurrentDateTime } from '../../../core/values/dates';
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
-import { DatePickerType } from '../../../ui/dates/datePickerRules';
+import { i18nt } from '@/core/i18n';
+import { get24HourMode } from '@/core/settings';
+import { parseCurrentDateTime } from '@/core/values/dates';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
+import { type DatePickerHandle, DatePickerModalView } from '@/ui/dates/DatePickerModalView';
+import { DatePickerType } from '@/ui/dates/datePickerRules';
 import { getFirstHour, type TimeField, toRangeTime } from './editing';
 
 /** The end of a range that is being chosen. */

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { HourBar } from '../../../domain/micro-storage/plans/HourBar';
-import { checkDayPlanTimeIsValid } from '../../../domain/micro-storage/plans/periods';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { Card, SectionTitle } from '../../../ui/page/Card';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { HourBar } from '@/domain/micro-storage/plans/HourBar';
+import { checkDayPlanTimeIsValid } from '@/domain/micro-storage/plans/periods';
+import { FormPage } from '@/ui/forms/FormPage';
+import { Card, SectionTitle } from '@/ui/page/Card';
 import { DayChips } from './DayChips';
 import { HourPicker, type HourPickerHandle } from './HourPicker';
 import { type PlanKind, PlanTimeRangeView } from './PlanTimeRangeView';

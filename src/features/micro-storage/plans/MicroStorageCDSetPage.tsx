@@ -1,22 +1,22 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { parseWeekDayListLabel } from '../../../domain/micro-storage/plans/weekDays';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { parseWeekDayListLabel } from '@/domain/micro-storage/plans/weekDays';
 import {
   type CdPlanConfirmModalHandle,
   CdPlanConfirmModalView,
-} from '../../../domain/micro-storage/views/CdPlanConfirmModalView';
-import { CdPlanItemView } from '../../../domain/micro-storage/views/CdPlanItemView';
-import { useHouseTariff } from '../../../domain/tariffs/useHouseTariff';
-import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { Card } from '../../../ui/page/Card';
-import { EmptyAddView } from '../../../ui/states/EmptyAddView';
-import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/domain/micro-storage/views/CdPlanConfirmModalView';
+import { CdPlanItemView } from '@/domain/micro-storage/views/CdPlanItemView';
+import { useHouseTariff } from '@/domain/tariffs/useHouseTariff';
+import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { FormPage } from '@/ui/forms/FormPage';
+import { Card } from '@/ui/page/Card';
+import { EmptyAddView } from '@/ui/states/EmptyAddView';
+import { DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
+import { SubText } from '@/ui/text/SubText';
 import { useMicroStorageCDSetPage } from './useMicroStorageCDSetPage';
 
 /** Shows the plan of a battery for the whole week. */

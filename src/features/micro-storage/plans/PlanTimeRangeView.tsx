@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { PLAN_LOOKS } from '../../../domain/micro-storage/plans/planLooks';
-import { PlanSign } from '../../../domain/micro-storage/views/PlanSign';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { ExplainButton } from '../../../ui/forms/ExplainButton';
-import { Icon } from '../../../ui/icons/Icon';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
+import { PLAN_LOOKS } from '@/domain/micro-storage/plans/planLooks';
+import { PlanSign } from '@/domain/micro-storage/views/PlanSign';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { ExplainButton } from '@/ui/forms/ExplainButton';
+import { Icon } from '@/ui/icons/Icon';
+import { SubText } from '@/ui/text/SubText';
 import { type RangeActions, RangesCard } from './RangesCard';
 
 export type PlanKind = 'CHARGING' | 'DISCHARGE';

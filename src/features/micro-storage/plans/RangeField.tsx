@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { parseShownDayTimeValue } from '../../../core/values/dayTimes';
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { parseShownDayTimeValue } from '@/core/values/dayTimes';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { SubText } from '@/ui/text/SubText';
 import type { TimeField } from './editing';
 import { RANGE_ENDS } from './HourPicker';
 

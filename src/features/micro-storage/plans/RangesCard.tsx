@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 import type { TimeField } from './editing';
 import { RangeField } from './RangeField';
 

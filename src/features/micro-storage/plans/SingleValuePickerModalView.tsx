@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Wheel } from '../../../ui/dates/Wheel';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
+import { i18nt } from '@/core/i18n';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Wheel } from '@/ui/dates/Wheel';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
 
 export interface SingleValuePickerHandle {
   showPicker(values: string[], selectedValue?: string, title?: string): void;

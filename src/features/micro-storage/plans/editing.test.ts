@@ -1,4 +1,4 @@
-import type { DayPlanPeriod } from '../../../domain/micro-storage/plans/periods';
+import type { DayPlanPeriod } from '@/domain/micro-storage/plans/periods';
 import { findPlanFault, getFirstHour, toRangeTime } from './editing';
 
 const range = (text: string): DayPlanPeriod => {

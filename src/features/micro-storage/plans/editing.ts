@@ -1,11 +1,11 @@
-import type { TextKey } from '../../../core/i18n';
-import { convertDayTime2Number, convertHourMinute2DayTime } from '../../../core/values/dayTimes';
+import type { TextKey } from '@/core/i18n';
+import { convertDayTime2Number, convertHourMinute2DayTime } from '@/core/values/dayTimes';
 import {
   checkDayPlanListIsDuplicate,
   checkDayPlanTimeIsValid,
   type DayPlanPeriod,
-} from '../../../domain/micro-storage/plans/periods';
-import type { CdPlan } from '../../../domain/micro-storage/plans/week';
+} from '@/domain/micro-storage/plans/periods';
+import type { CdPlan } from '@/domain/micro-storage/plans/week';
 
 export type TimeField = 'startTime' | 'endTime';
 

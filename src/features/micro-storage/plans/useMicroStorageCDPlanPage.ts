@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { type DayPlanPeriod, generateStaticDayPlanList } from '../../../domain/micro-storage/plans/periods';
-import type { CdPlan } from '../../../domain/micro-storage/plans/week';
-import { parseWeekDayList4Plan } from '../../../domain/micro-storage/plans/weekDays';
-import { useSavedLeave } from '../../../ui/leaving/useSavedLeave';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { type DayPlanPeriod, generateStaticDayPlanList } from '@/domain/micro-storage/plans/periods';
+import type { CdPlan } from '@/domain/micro-storage/plans/week';
+import { parseWeekDayList4Plan } from '@/domain/micro-storage/plans/weekDays';
+import { useSavedLeave } from '@/ui/leaving/useSavedLeave';
 import { changeAt, findPlanFault, newRange, removeAt } from './editing';
 import type { PlanKind } from './PlanTimeRangeView';
 
@@ -16,7 +16,7 @@ export interface EditedPlan {
   isDelete: boolean;
   cdPlan?: CdPlan;
 }
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     MicroStorageCDPlanPage: {
       title: string;
@@ -27,7 +27,7 @@ declare module '../../../core/navigation/params' {
     };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     planGroup: EditedPlan;
   }

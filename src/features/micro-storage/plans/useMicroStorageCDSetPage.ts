@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult, useResult } from '../../../core/navigation/results';
-import { toRecord } from '../../../core/values/json';
-import { StrategyMode } from '../../../domain/device/model/orders';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { useOrder } from '../../../domain/device/orders/sendOrder';
-import type { HouseId } from '../../../domain/house/model/records';
-import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '../../../domain/micro-storage/model';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot, returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { returnResult, useResult } from '@/core/navigation/results';
+import { toRecord } from '@/core/values/json';
+import { StrategyMode } from '@/domain/device/model/orders';
+import type { DeviceId } from '@/domain/device/model/records';
+import { useOrder } from '@/domain/device/orders/sendOrder';
+import type { HouseId } from '@/domain/house/model/records';
+import { MicroStorageWorkMode, type MicroStorageWorkModeRow } from '@/domain/micro-storage/model';
 import {
   addAndMergeConflictPlanList,
   type CdPlan,
@@ -21,18 +21,18 @@ import {
   mergeShownPlanList,
   parsePlannedDayList,
   readWeekPlan,
-} from '../../../domain/micro-storage/plans/week';
-import { useSharedSetting } from '../../../domain/micro-storage/strategies/useSharedSetting';
-import { withFailureTold } from '../../../net/client';
-import { type FailureHooks, success } from '../../../store/effects';
-import { type Asker, useAppSelector, useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import { useSavedLeave } from '../../../ui/leaving/useSavedLeave';
-import { goBack } from '../../../ui/page/NavigationBack';
+} from '@/domain/micro-storage/plans/week';
+import { useSharedSetting } from '@/domain/micro-storage/strategies/useSharedSetting';
+import { withFailureTold } from '@/net/client';
+import { type FailureHooks, success } from '@/store/effects';
+import { type Asker, useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import { useSavedLeave } from '@/ui/leaving/useSavedLeave';
+import { goBack } from '@/ui/page/NavigationBack';
 import { removeAt } from './editing';
 import type { EditedPlan } from './useMicroStorageCDPlanPage';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     MicroStorageCDSetPage: {
       houseId: HouseId;
@@ -48,7 +48,7 @@ declare module '../../../core/navigation/params' {
   }
 }
 
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     savedSchedule: true;
   }

@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { EffectActions } from '../../../config/EffectActions';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { space } from '../../../core/theme/layout';
-import { useOrder } from '../../../domain/device/orders/sendOrder';
-import { Slider } from '../../../ui/controls/Slider';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { Card } from '../../../ui/page/Card';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { EffectActions } from '@/config/EffectActions';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { space } from '@/core/theme/layout';
+import { useOrder } from '@/domain/device/orders/sendOrder';
+import { Slider } from '@/ui/controls/Slider';
+import { FormPage } from '@/ui/forms/FormPage';
+import { Card } from '@/ui/page/Card';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 /** Minimum reserve of the unit in percent. */
 const LEAST_RESERVE = 5;

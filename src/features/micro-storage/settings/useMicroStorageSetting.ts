@@ -1,17 +1,17 @@
-import { navigateByRoot, wayTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { DeviceBrandType } from '../../../domain/device/model/brands';
-import { StrategyType } from '../../../domain/device/model/orders';
-import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
-import { requestUnitLinks } from '../../../domain/micro-storage/home/links';
-import { requestMicroStorageDeviceInfo } from '../../../domain/micro-storage/unitData';
-import { useDeviceLinkedModal } from '../../../domain/micro-storage/useDeviceLinkedModal';
-import { useMicroStorageShadow } from '../../../domain/micro-storage/useMicroStorageShadow';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { navigateByRoot, wayTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { DeviceBrandType } from '@/domain/device/model/brands';
+import { StrategyType } from '@/domain/device/model/orders';
+import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
+import { requestUnitLinks } from '@/domain/micro-storage/home/links';
+import { requestMicroStorageDeviceInfo } from '@/domain/micro-storage/unitData';
+import { useDeviceLinkedModal } from '@/domain/micro-storage/useDeviceLinkedModal';
+import { useMicroStorageShadow } from '@/domain/micro-storage/useMicroStorageShadow';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     MicroStorageSettingPage: Partial<DeviceListItem> & {
       deviceId: DeviceId;

@@ -1,22 +1,19 @@
 import { useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { PhotoChooseType } from '../../../core/phone/pictures';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { getPunctuation, labelled } from '../../../core/values/texts';
-import {
-  type LayoutDrawingPage,
-  parseLayoutDrawingsActionLabel,
-} from '../../../domain/panel-layout/networking';
-import { SubmitButton, TouchableIconFont } from '../../../ui/controls/buttons';
-import { Icon } from '../../../ui/icons/Icon';
-import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
-import { PageView } from '../../../ui/page/PageView';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
-import { TextLink } from '../../../ui/text/TextLink';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { PhotoChooseType } from '@/core/phone/pictures';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { getPunctuation, labelled } from '@/core/values/texts';
+import { type LayoutDrawingPage, parseLayoutDrawingsActionLabel } from '@/domain/panel-layout/networking';
+import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
+import { Icon } from '@/ui/icons/Icon';
+import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';
+import { PageView } from '@/ui/page/PageView';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
+import { TextLink } from '@/ui/text/TextLink';
 import { isFilled } from './drawingRules';
 import { SlotGrid } from './SlotGrid';
 import { namePage, useOpLayoutDrawingsUplaodPage } from './useOpLayoutDrawingsUplaodPage';

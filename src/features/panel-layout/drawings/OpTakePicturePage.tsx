@@ -1,22 +1,22 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { LiveCamera, type LiveCameraHandle, type Photo } from '../../../ui/LiveCamera';
-import { goBack } from '../../../ui/page/NavigationBack';
-import { ScreenStatusBar } from '../../../ui/page/ScreenStatusBar';
-import { SafeAreaBottomView, SafeAreaTopView } from '../../../ui/page/safeArea';
-import { SubText } from '../../../ui/text/SubText';
-import { useTorch } from '../../../ui/useTorch';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { LiveCamera, type LiveCameraHandle, type Photo } from '@/ui/LiveCamera';
+import { goBack } from '@/ui/page/NavigationBack';
+import { ScreenStatusBar } from '@/ui/page/ScreenStatusBar';
+import { SafeAreaBottomView, SafeAreaTopView } from '@/ui/page/safeArea';
+import { SubText } from '@/ui/text/SubText';
+import { useTorch } from '@/ui/useTorch';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     OpTakePicturePage: {
       /** Returned as the result's `type`. */
@@ -29,7 +29,7 @@ declare module '../../../core/navigation/params' {
     };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     photo: { type: number; imageInfo?: Photo; otherInfo?: object };
   }

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
-import { useStillPage } from '../../../ui/controls/useStillPage';
+import { useStillPage } from '@/ui/controls/useStillPage';
 
 interface SlotGridProps<T> {
   /** Nine. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { getPunctuation } from '../../../core/values/texts';
-import { goBack } from '../../../ui/page/NavigationBack';
-import { SubText } from '../../../ui/text/SubText';
-import { TextLink } from '../../../ui/text/TextLink';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { getPunctuation } from '@/core/values/texts';
+import { goBack } from '@/ui/page/NavigationBack';
+import { SubText } from '@/ui/text/SubText';
+import { TextLink } from '@/ui/text/TextLink';
 import { PlanPreview } from '../editor/PlanPreview';
 import { useSystemLayoutPreviewByPic } from './useSystemLayoutPreviewByPic';
 

@@ -1,18 +1,18 @@
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { radius, space } from '../../../core/theme/layout';
-import { getPunctuation } from '../../../core/values/texts';
-import type { HouseId } from '../../../domain/house/model/records';
-import { LayoutDrawingsType } from '../../../domain/panel-layout/networking';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Card } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { radius, space } from '@/core/theme/layout';
+import { getPunctuation } from '@/core/values/texts';
+import type { HouseId } from '@/domain/house/model/records';
+import { LayoutDrawingsType } from '@/domain/panel-layout/networking';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubText } from '@/ui/text/SubText';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     SystemLayoutTemplateGuidePage: { plantId: HouseId; backTo?: AnyRoute };
   }

@@ -1,6 +1,6 @@
-import { initLayoutDrawingsList, LayoutDrawingsType } from '../../../domain/panel-layout/networking';
-import { readRecognition } from '../../../domain/panel-layout/optimizers';
-import { readPhysicalLayout } from '../../../domain/panel-layout/readPlan';
+import { initLayoutDrawingsList, LayoutDrawingsType } from '@/domain/panel-layout/networking';
+import { readRecognition } from '@/domain/panel-layout/optimizers';
+import { readPhysicalLayout } from '@/domain/panel-layout/readPlan';
 import { fillSlot, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
 import { assembleGeneratedPlan } from './generatedPlan';
 

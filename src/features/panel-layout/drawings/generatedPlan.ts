@@ -1,7 +1,7 @@
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import { assemblePhysicalLayoutData } from '../../../domain/panel-layout/assembly';
-import { countIds, PhysicalMode, type SystemLayoutPanel } from '../../../domain/panel-layout/model';
-import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import { assemblePhysicalLayoutData } from '@/domain/panel-layout/assembly';
+import { countIds, PhysicalMode, type SystemLayoutPanel } from '@/domain/panel-layout/model';
+import type { ServerPhysicalLayout } from '@/domain/panel-layout/readPlan';
 
 /** Gives all groups and places new ids, because none of them is stored yet. */
 export function assembleGeneratedPlan(layout: ServerPhysicalLayout, start = Date.now()): SystemLayoutPanel[] {

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { HudUtil } from '../../../core/hud';
-import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubText } from '../../../ui/text/SubText';
+import { HudUtil } from '@/core/hud';
+import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubText } from '@/ui/text/SubText';
 
 function Advice() {
   const { drawings_scan_failed_zh, drawings_scan_failed_en } = useAssets();

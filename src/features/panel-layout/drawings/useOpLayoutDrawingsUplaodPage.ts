@@ -1,37 +1,37 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { getCurrentDataCenterKey } from '../../../core/dataCenter';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { scaleSize } from '../../../core/metrics';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { returnResult, useResult } from '../../../core/navigation/results';
-import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
-import { PhotoChooseType, takePicture } from '../../../core/phone/pictures';
-import { pause } from '../../../core/session';
-import { getPunctuation, listed } from '../../../core/values/texts';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { getCurrentDataCenterKey } from '@/core/dataCenter';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { scaleSize } from '@/core/metrics';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { returnResult, useResult } from '@/core/navigation/results';
+import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
+import { PhotoChooseType, takePicture } from '@/core/phone/pictures';
+import { pause } from '@/core/session';
+import { getPunctuation, listed } from '@/core/values/texts';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
 import {
   initLayoutDrawingsList,
   type LayoutDrawingPage,
   LayoutDrawingsType,
   parseLayoutDrawingsUrlByDataCenter,
-} from '../../../domain/panel-layout/networking';
-import { type DrawingRecognition, readDrawingFailure } from '../../../domain/panel-layout/optimizers';
-import { withFailureTold } from '../../../net/client';
-import { useAsk } from '../../../store/hooks';
-import { wait } from '../../../store/waits';
-import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
-import { openLink } from '../../../ui/web/openLink';
+} from '@/domain/panel-layout/networking';
+import { type DrawingRecognition, readDrawingFailure } from '@/domain/panel-layout/optimizers';
+import { withFailureTold } from '@/net/client';
+import { useAsk } from '@/store/hooks';
+import { wait } from '@/store/waits';
+import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
+import { openLink } from '@/ui/web/openLink';
 import { emptySlot, fillSlot, isFilled, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
 import { tellUnreadable } from './unreadable';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     OpLayoutDrawingsUplaodPage: {
       plantId: HouseId;
@@ -44,7 +44,7 @@ declare module '../../../core/navigation/params' {
     };
   }
 }
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     drawnDevices: { type?: LayoutDrawingsType; deviceSnList: string[]; deviceNewSnList: string[] };
   }

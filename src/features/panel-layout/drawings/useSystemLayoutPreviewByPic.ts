@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
-import { returnTo, wayTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { SystemLayoutPanel } from '../../../domain/panel-layout/model';
-import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
+import { returnTo, wayTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import type { HouseId } from '@/domain/house/model/records';
+import type { SystemLayoutPanel } from '@/domain/panel-layout/model';
+import type { ServerPhysicalLayout } from '@/domain/panel-layout/readPlan';
 import { SystemLayoutEditType } from '../editor/editTypes';
 import { usePlanSaving } from '../editor/usePlanSaving';
 import { assembleGeneratedPlan } from './generatedPlan';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     SystemLayoutPreviewByPic: {
       plantId: HouseId;

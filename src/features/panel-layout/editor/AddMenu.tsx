@@ -1,13 +1,9 @@
 import type { Ref } from 'react';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import {
-  type Operation,
-  type OperationPopHandle,
-  OperationPopView,
-} from '../../../ui/overlays/OperationPopView';
-import { useAssets } from '../../../ui/pictures/assets';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { type Operation, type OperationPopHandle, OperationPopView } from '@/ui/overlays/OperationPopView';
+import { useAssets } from '@/ui/pictures/assets';
 
 const ROWS = [
   { key: 'MODULE', title: 'system_layout_component', event: EventNameType.LAYOUT_SUBA_BTN },

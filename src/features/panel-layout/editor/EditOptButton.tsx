@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { radius, space } from '../../../core/theme/layout';
-import { SubTouchableOpacity, type SubTouchableOpacityProps } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
-import { SubText } from '../../../ui/text/SubText';
+import { radius, space } from '@/core/theme/layout';
+import { SubTouchableOpacity, type SubTouchableOpacityProps } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { SubText } from '@/ui/text/SubText';
 
 interface EditOptButtonProps extends Pick<SubTouchableOpacityProps, 'onPress' | 'style'> {
   optName: string;

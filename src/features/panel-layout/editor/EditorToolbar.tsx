@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toInk } from '../../../core/theme/colors';
-import { space } from '../../../core/theme/layout';
-import type { IconName } from '../../../ui/icons/icons';
-import { VerticalDivideLine } from '../../../ui/page/dividers';
-import { SafeAreaBottomView } from '../../../ui/page/safeArea';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { space } from '@/core/theme/layout';
+import type { IconName } from '@/ui/icons/icons';
+import { VerticalDivideLine } from '@/ui/page/dividers';
+import { SafeAreaBottomView } from '@/ui/page/safeArea';
 import { EditOptButton } from './EditOptButton';
 
 const OPTIONS = {

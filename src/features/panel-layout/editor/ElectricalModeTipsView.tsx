@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { Icon } from '../../../ui/icons/Icon';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { SubText, TextWeight } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { Icon } from '@/ui/icons/Icon';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 
 const STEPS: { title: TextKey; texts: TextKey[] }[] = [
   { title: 'system_layout_electrical_tips1', texts: ['system_layout_electrical_tips2'] },

@@ -1,15 +1,15 @@
 import { type ReactNode, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../../core/theme/layout';
+import { space } from '@/core/theme/layout';
 import {
   type PhysicalLayoutController,
   type PhysicalLayoutProps,
   RenderMode,
   RNPhysicalLayout,
-} from '../../../domain/panel-layout/canvas/PhysicalLayout';
-import type { SaveStep } from '../../../domain/panel-layout/saving';
-import { buttonRow, SubmitButton } from '../../../ui/controls/buttons';
-import { SafeAreaBottomView } from '../../../ui/page/safeArea';
+} from '@/domain/panel-layout/canvas/PhysicalLayout';
+import type { SaveStep } from '@/domain/panel-layout/saving';
+import { buttonRow, SubmitButton } from '@/ui/controls/buttons';
+import { SafeAreaBottomView } from '@/ui/page/safeArea';
 import { PlanFrame } from '../PlanStrip';
 import { SaveFailure } from './SaveFailure';
 

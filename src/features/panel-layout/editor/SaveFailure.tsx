@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import type { SaveStep } from '../../../domain/panel-layout/saving';
-import { CancelButton } from '../../../ui/controls/buttons';
-import { Icon } from '../../../ui/icons/Icon';
-import { FloatingCard } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import type { SaveStep } from '@/domain/panel-layout/saving';
+import { CancelButton } from '@/ui/controls/buttons';
+import { Icon } from '@/ui/icons/Icon';
+import { FloatingCard } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
 
 const TEXTS: Record<SaveStep, TextKey> = {
   PLAN: 'own_layout_not_saved',

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { DialogView } from '../../../ui/overlays/DialogView';
-import { Frame } from '../../../ui/overlays/FrameHost';
-import { useCover } from '../../../ui/page/Covered';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { DialogView } from '@/ui/overlays/DialogView';
+import { Frame } from '@/ui/overlays/FrameHost';
+import { useCover } from '@/ui/page/Covered';
+import { SubText } from '@/ui/text/SubText';
 import { type EditOption, EditorToolbar } from './EditorToolbar';
 
 const STEPS: readonly { key: EditOption; title: TextKey; content: TextKey }[] = [

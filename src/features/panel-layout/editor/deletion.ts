@@ -1,6 +1,6 @@
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { labelled } from '../../../core/values/texts';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { labelled } from '@/core/values/texts';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
 import {
   type PanelTypeKey,
   PhysicalPanelType,
@@ -8,7 +8,7 @@ import {
   SystemLayoutCellStatus,
   type SystemLayoutLine,
   type SystemLayoutPanel,
-} from '../../../domain/panel-layout/model';
+} from '@/domain/panel-layout/model';
 
 /** Current selection on the canvas. */
 export interface Choice {

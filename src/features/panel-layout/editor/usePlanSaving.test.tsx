@@ -2,10 +2,10 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { effects, failure, latest, success, watch } from '../../../store/effects';
-import { PageState } from '../../../ui/states/PageScaffoldView';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { effects, failure, latest, success, watch } from '@/store/effects';
+import { PageState } from '@/ui/states/PageScaffoldView';
 import { usePlanSaving } from './usePlanSaving';
 import { usePlanToEdit } from './usePlanToEdit';
 

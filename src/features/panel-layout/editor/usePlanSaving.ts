@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { SystemLayoutLine, SystemLayoutPanel } from '../../../domain/panel-layout/model';
-import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
-import { createMemory, readFailedSave, type SaveStep } from '../../../domain/panel-layout/saving';
-import type { StoredPlan } from '../../../domain/panel-layout/storedPlan';
-import type { Result } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import type { HouseId } from '@/domain/house/model/records';
+import type { SystemLayoutLine, SystemLayoutPanel } from '@/domain/panel-layout/model';
+import type { ServerPhysicalLayout } from '@/domain/panel-layout/readPlan';
+import { createMemory, readFailedSave, type SaveStep } from '@/domain/panel-layout/saving';
+import type { StoredPlan } from '@/domain/panel-layout/storedPlan';
+import type { Result } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
 
 /**
  * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.

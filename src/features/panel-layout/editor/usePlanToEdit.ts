@@ -1,11 +1,11 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { Plan } from '../../../domain/panel-layout/model';
-import type { ServerPhysicalLayout } from '../../../domain/panel-layout/readPlan';
-import { readStoredPlan, type StoredPlan } from '../../../domain/panel-layout/storedPlan';
-import { silent } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import { PageState } from '../../../ui/states/PageScaffoldView';
+import type { HouseId } from '@/domain/house/model/records';
+import type { Plan } from '@/domain/panel-layout/model';
+import type { ServerPhysicalLayout } from '@/domain/panel-layout/readPlan';
+import { readStoredPlan, type StoredPlan } from '@/domain/panel-layout/storedPlan';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import { PageState } from '@/ui/states/PageScaffoldView';
 
 interface PlanToEdit extends Plan {
   /** Stored version that the plan was loaded from. A generated plan has none. */

@@ -1,15 +1,15 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { changeParams, navigateByRoot, returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import type { HouseId } from '../../../domain/house/model/records';
-import { layoutColors } from '../../../domain/panel-layout/assembly';
-import { isMovable } from '../../../domain/panel-layout/canvas/gestures';
-import type { PhysicalLayoutController } from '../../../domain/panel-layout/canvas/PhysicalLayout';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { changeParams, navigateByRoot, returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import type { HouseId } from '@/domain/house/model/records';
+import { layoutColors } from '@/domain/panel-layout/assembly';
+import { isMovable } from '@/domain/panel-layout/canvas/gestures';
+import type { PhysicalLayoutController } from '@/domain/panel-layout/canvas/PhysicalLayout';
 import {
   type PanelTypeKey,
   PhysicalPanelType,
@@ -17,15 +17,15 @@ import {
   SystemLayoutCellStatus,
   type SystemLayoutLine,
   type SystemLayoutPanel,
-} from '../../../domain/panel-layout/model';
-import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
+} from '@/domain/panel-layout/model';
+import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { type Choice, describeDeletion, isOneModule } from './deletion';
 import type { EditorToolbarProps } from './EditorToolbar';
 import { SystemLayoutEditType } from './editTypes';
 import { usePlanSaving } from './usePlanSaving';
 import { usePlanToEdit } from './usePlanToEdit';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     SystemLayoutEditPage: {
       plantId: HouseId;

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { HorizontalProgressLine } from '../../../ui/forms/progress';
-import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
-import { NavigationBack } from '../../../ui/page/NavigationBack';
+import { i18nt } from '@/core/i18n';
+import { HorizontalProgressLine } from '@/ui/forms/progress';
+import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';
+import { NavigationBack } from '@/ui/page/NavigationBack';
 import { ChangeOpPickNewOpView, ChangeOpStepSucView, ChangeOpStepTipsView } from './steps';
 import { nameOptimizer, OpChangeStep, useChangeOptimizer } from './useChangeOptimizer';
 

@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { buttonRow, SubmitButton } from '../../../ui/controls/buttons';
-import { SelectField } from '../../../ui/forms/SelectField';
-import { Icon } from '../../../ui/icons/Icon';
-import type { IconName } from '../../../ui/icons/icons';
-import { Card } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { buttonRow, SubmitButton } from '@/ui/controls/buttons';
+import { SelectField } from '@/ui/forms/SelectField';
+import { Icon } from '@/ui/icons/Icon';
+import type { IconName } from '@/ui/icons/icons';
+import { Card } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubText } from '@/ui/text/SubText';
 
 interface StepProps {
   progress: ReactNode;

@@ -1,4 +1,4 @@
-import { DeviceStatus } from '../../../domain/device/model/statuses';
+import { DeviceStatus } from '@/domain/device/model/statuses';
 import { findCandidates } from './useChangeOptimizer';
 
 test('offers new optimizers before those that work in another place of the roof', () => {

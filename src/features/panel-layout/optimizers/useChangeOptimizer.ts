@@ -1,22 +1,22 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { usePolling } from '../../../core/usePolling';
-import { toText } from '../../../core/values/json';
-import { labelled, withRemark } from '../../../core/values/texts';
-import type { DeviceId, OptimizerItem } from '../../../domain/device/model/records';
-import { DeviceStatus } from '../../../domain/device/model/statuses';
-import { silent } from '../../../net/client';
-import { tellFailure } from '../../../store/finish';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { usePolling } from '@/core/usePolling';
+import { toText } from '@/core/values/json';
+import { labelled, withRemark } from '@/core/values/texts';
+import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
+import { DeviceStatus } from '@/domain/device/model/statuses';
+import { silent } from '@/net/client';
+import { tellFailure } from '@/store/finish';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     OpChangePage: { device?: { deviceSn?: string; gatewayId?: DeviceId | null } };
   }

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';
+import { SubText } from '@/ui/text/SubText';
 
 interface ChooserProps<Row> {
   rows: readonly Row[];

@@ -1,7 +1,7 @@
-import type { PeriodType } from '../../../config/enums';
-import type { DateComponent } from '../../../core/values/dates';
-import { PeriodBar } from '../../../ui/dates/PeriodBar';
-import { comparePeriods, type PeriodDate } from '../../../ui/dates/periodDates';
+import type { PeriodType } from '@/config/enums';
+import type { DateComponent } from '@/core/values/dates';
+import { PeriodBar } from '@/ui/dates/PeriodBar';
+import { comparePeriods, type PeriodDate } from '@/ui/dates/periodDates';
 
 const FIRST_YEAR = 2020;
 

@@ -1,31 +1,31 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { EventNameType } from '../../../config/EventNameType';
-import { PeriodType } from '../../../config/enums';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt } from '../../../core/i18n';
-import { scaleSize } from '../../../core/metrics';
-import { getDisplayDateFormatter } from '../../../core/settings';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
+import { EventNameType } from '@/config/EventNameType';
+import { PeriodType } from '@/config/enums';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { scaleSize } from '@/core/metrics';
+import { getDisplayDateFormatter } from '@/core/settings';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
 import {
   type DateComponent,
   parseDateComponent,
   parseDateTimeShownValue,
   type ZoneName,
-} from '../../../core/values/dates';
-import { listLayoutParameters } from '../../../domain/panel-layout/charts';
-import type { ChartAnswer, DisplayChartData, HighlightEvent } from '../../../ui/charts';
-import { ChartArea, type ChartState } from '../../../ui/charts/ChartArea';
-import { getDisplayChartData } from '../../../ui/charts/data/displayData';
-import { showValue } from '../../../ui/charts/data/series';
-import { TouchedValue } from '../../../ui/charts/Legend';
-import { useTouched } from '../../../ui/charts/touched';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import type { PeriodDate } from '../../../ui/dates/periodDates';
-import { FloatingCard } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+} from '@/core/values/dates';
+import { listLayoutParameters } from '@/domain/panel-layout/charts';
+import type { ChartAnswer, DisplayChartData, HighlightEvent } from '@/ui/charts';
+import { ChartArea, type ChartState } from '@/ui/charts/ChartArea';
+import { getDisplayChartData } from '@/ui/charts/data/displayData';
+import { showValue } from '@/ui/charts/data/series';
+import { TouchedValue } from '@/ui/charts/Legend';
+import { useTouched } from '@/ui/charts/touched';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import type { PeriodDate } from '@/ui/dates/periodDates';
+import { FloatingCard } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import { DateExchangeBar } from './DateExchangeBar';
 
 const SMALL = 700;

@@ -1,22 +1,22 @@
 import { memo, type Ref } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
 import {
   type ElectricalLayoutController,
   RNElectricalLayout,
-} from '../../../domain/panel-layout/canvas/ElectricalLayout';
+} from '@/domain/panel-layout/canvas/ElectricalLayout';
 import {
   type PhysicalLayoutController,
   RenderMode,
   RNPhysicalLayout,
-} from '../../../domain/panel-layout/canvas/PhysicalLayout';
+} from '@/domain/panel-layout/canvas/PhysicalLayout';
 import type {
   SystemLayoutCell,
   SystemLayoutElectricGroup,
   SystemLayoutPanel,
-} from '../../../domain/panel-layout/model';
-import { useAssets } from '../../../ui/pictures/assets';
-import { DefaultPageEmpty, DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
+} from '@/domain/panel-layout/model';
+import { useAssets } from '@/ui/pictures/assets';
+import { DefaultPageEmpty, DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
 
 /** The viewer only uses what both canvases offer. */
 export type RoofController = PhysicalLayoutController & ElectricalLayoutController;

@@ -1,17 +1,17 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import type { HouseId } from '../../../domain/house/model/records';
-import { useAppSelector } from '../../../store/hooks';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
-import { SubText } from '../../../ui/text/SubText';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import type { HouseId } from '@/domain/house/model/records';
+import { useAppSelector } from '@/store/hooks';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
+import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
+import { SubText } from '@/ui/text/SubText';
 
 /** Ways to create a plan. */
 export const SystemLayoutCreateMode = {

@@ -1,18 +1,18 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { HouseId } from '../../../domain/house/model/records';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import type { HouseId } from '@/domain/house/model/records';
 import {
   PlantGenerationType,
   type PlantSystemLayoutType,
   type SystemLayoutPanel,
-} from '../../../domain/panel-layout/model';
-import { SafeAreaBottomView } from '../../../ui/page/safeArea';
-import { useAssets } from '../../../ui/pictures/assets';
-import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
+} from '@/domain/panel-layout/model';
+import { SafeAreaBottomView } from '@/ui/page/safeArea';
+import { useAssets } from '@/ui/pictures/assets';
+import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
 import { PlanStrip } from '../PlanStrip';
 import { InverterInfoPopView, PvModuleInfoPopView } from './DevicePopView';
 import { LayoutHeader, SystemLayoutDateBar } from './LayoutHeader';

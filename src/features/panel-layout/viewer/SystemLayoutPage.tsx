@@ -1,7 +1,7 @@
-import { i18nt } from '../../../core/i18n';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
-import { PageScaffoldView, PageState } from '../../../ui/states/PageScaffoldView';
+import { i18nt } from '@/core/i18n';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
+import { PageScaffoldView, PageState } from '@/ui/states/PageScaffoldView';
 import { SystemLayoutEditOptionsView } from './SystemLayoutEditOptionsView';
 import { SystemLayoutMainView } from './SystemLayoutMainView';
 import { useSystemLayoutPage } from './useSystemLayoutPage';

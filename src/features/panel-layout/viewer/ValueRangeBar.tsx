@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { radius, space } from '../../../core/theme/layout';
-import { convert, RoundingMode, VarType } from '../../../core/values/units';
-import { VALUE_BANDS } from '../../../domain/panel-layout/overlay';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { radius, space } from '@/core/theme/layout';
+import { convert, RoundingMode, VarType } from '@/core/values/units';
+import { VALUE_BANDS } from '@/domain/panel-layout/overlay';
+import { SubText } from '@/ui/text/SubText';
 
 const WHOLE = { fixNumber: 0, roundmode: RoundingMode.DOWN };
 

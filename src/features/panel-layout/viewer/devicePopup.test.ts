@@ -1,8 +1,8 @@
-import { TemperatureUnitType } from '../../../config/enums';
-import { setGlobalTemperaturnUnit } from '../../../core/settings';
-import { assemblePhysicalLayoutData } from '../../../domain/panel-layout/assembly';
-import { PhysicalMode } from '../../../domain/panel-layout/model';
-import { readDeviceValues, readPhysicalLayout } from '../../../domain/panel-layout/readPlan';
+import { TemperatureUnitType } from '@/config/enums';
+import { setGlobalTemperaturnUnit } from '@/core/settings';
+import { assemblePhysicalLayoutData } from '@/domain/panel-layout/assembly';
+import { PhysicalMode } from '@/domain/panel-layout/model';
+import { readDeviceValues, readPhysicalLayout } from '@/domain/panel-layout/readPlan';
 import { createPopupInfo, findPlacedDevice } from './devicePopup';
 
 const module = { id: 1, placeholderFlag: 1, bindFlag: 1, deviceId: 7, deviceType: 'PV_MODULE', portNum: 3 };

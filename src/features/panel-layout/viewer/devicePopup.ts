@@ -1,11 +1,11 @@
-import { i18nt } from '../../../core/i18n';
-import { isSame } from '../../../core/values/json';
-import { temperatureUnitConvert } from '../../../core/values/units';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { createSystemLayoutDeviceInformation } from '../../../domain/panel-layout/layoutDevice';
-import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/panel-layout/model';
-import type { LayoutDeviceValues } from '../../../domain/panel-layout/readPlan';
+import { i18nt } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
+import { temperatureUnitConvert } from '@/core/values/units';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import type { DeviceId } from '@/domain/device/model/records';
+import { createSystemLayoutDeviceInformation } from '@/domain/panel-layout/layoutDevice';
+import type { SystemLayoutCell, SystemLayoutPanel } from '@/domain/panel-layout/model';
+import type { LayoutDeviceValues } from '@/domain/panel-layout/readPlan';
 
 /** Finds the place of a device on the roof. */
 export function findPlacedDevice(panelList: readonly SystemLayoutPanel[], deviceId: DeviceId) {

@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { handleDeviceHomePage } from '../../../domain/device/routing';
-import type { HouseId } from '../../../domain/house/model/records';
-import type { SystemLayoutCell, SystemLayoutPanel } from '../../../domain/panel-layout/model';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import type { DeviceId } from '@/domain/device/model/records';
+import { handleDeviceHomePage } from '@/domain/device/routing';
+import type { HouseId } from '@/domain/house/model/records';
+import type { SystemLayoutCell, SystemLayoutPanel } from '@/domain/panel-layout/model';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { createPopupInfo, findPlacedDevice } from './devicePopup';
 
 interface Shown {

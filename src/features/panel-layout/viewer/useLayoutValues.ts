@@ -1,21 +1,21 @@
 import { startTransition, useCallback, useMemo, useRef, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { PeriodType } from '../../../config/enums';
-import { compareYearMonthDay, type DateComponent, type ZoneName } from '../../../core/values/dates';
-import type { HouseId } from '../../../domain/house/model/records';
+import { EffectActions } from '@/config/EffectActions';
+import { PeriodType } from '@/config/enums';
+import { compareYearMonthDay, type DateComponent, type ZoneName } from '@/core/values/dates';
+import type { HouseId } from '@/domain/house/model/records';
 import {
   getLayoutGenerationData,
   getLayoutPowerDayData,
   type LayoutDay,
   type LayoutPeriod,
   readBarStamp,
-} from '../../../domain/panel-layout/charts';
-import { createDayCache } from '../../../domain/panel-layout/dayCache';
-import type { DeviceGenerationValue } from '../../../domain/panel-layout/readPlan';
-import { silent } from '../../../net/client';
-import { type Result, success } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+} from '@/domain/panel-layout/charts';
+import { createDayCache } from '@/domain/panel-layout/dayCache';
+import type { DeviceGenerationValue } from '@/domain/panel-layout/readPlan';
+import { silent } from '@/net/client';
+import { type Result, success } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
 /** Milliseconds between two colourings while a finger moves the slider. */
 const COLOUR_EVERY = 60;

@@ -1,31 +1,31 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
-import { EffectActions } from '../../../config/EffectActions';
-import { EventNameType } from '../../../config/EventNameType';
-import { PeriodType } from '../../../config/enums';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { useToday } from '../../../core/useToday';
-import { isSame } from '../../../core/values/json';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
-import { selectNewestDay } from '../../../domain/house/slice';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { PeriodType } from '@/config/enums';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { useToday } from '@/core/useToday';
+import { isSame } from '@/core/values/json';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
+import { selectNewestDay } from '@/domain/house/slice';
 import {
   PlantGenerationType,
   PlantSystemLayoutType,
   type SystemLayoutElectricGroup,
   type SystemLayoutPanel,
-} from '../../../domain/panel-layout/model';
+} from '@/domain/panel-layout/model';
 import {
   parseSystemLayoutElectricDataList4Comma,
   parseSystemLayoutPhysicalDataList4Comma,
   resetValueForDevice,
   setValueForDeviceOfBarChart,
   setValueForDeviceOfDayChart,
-} from '../../../domain/panel-layout/overlay';
-import { silent } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { useDateBar } from '../../../ui/dates/useDateBar';
+} from '@/domain/panel-layout/overlay';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { useDateBar } from '@/ui/dates/useDateBar';
 import { type LayoutValues, useLayoutValues } from './useLayoutValues';
 
 const { Day, Month, Year, Total } = PeriodType;

@@ -1,12 +1,12 @@
 import { useCallback, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { useOnShow } from '../../../core/useOnShow';
-import type { SystemLayoutPanel } from '../../../domain/panel-layout/model';
-import { useCollectorNetworking } from '../../../domain/panel-layout/useCollectorNetworking';
-import { silent } from '../../../net/client';
-import { useRetry } from '../../../net/useRetry';
-import { useAppSelector, useAsk } from '../../../store/hooks';
-import { PageState } from '../../../ui/states/PageScaffoldView';
+import { EffectActions } from '@/config/EffectActions';
+import { useOnShow } from '@/core/useOnShow';
+import type { SystemLayoutPanel } from '@/domain/panel-layout/model';
+import { useCollectorNetworking } from '@/domain/panel-layout/useCollectorNetworking';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
+import { useAppSelector, useAsk } from '@/store/hooks';
+import { PageState } from '@/ui/states/PageScaffoldView';
 
 /** Loads the house's plan, again each time people return, since they may have changed it. */
 export function useSystemLayoutPage() {

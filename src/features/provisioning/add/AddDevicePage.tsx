@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { space } from '../../../core/theme/layout';
-import { useAppSelector } from '../../../store/hooks';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubText } from '../../../ui/text/SubText';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { space } from '@/core/theme/layout';
+import { useAppSelector } from '@/store/hooks';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubText } from '@/ui/text/SubText';
 import { DeviceGuideItemView } from '../scan/DeviceGuideItemView';
 import { openScanner } from './openScanner';
 

@@ -1,24 +1,24 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { space } from '../../../core/theme/layout';
-import { getTodayComponent, parseDateComponent } from '../../../core/values/dates';
-import { normalizeNumberSeparator, normalizePositiveNumber } from '../../../core/values/numbers';
-import { labelled } from '../../../core/values/texts';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { useAppSelector } from '../../../store/hooks';
-import { CheckBox } from '../../../ui/controls/CheckBox';
-import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
-import { ExplainButton } from '../../../ui/forms/ExplainButton';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SectionTextInput } from '../../../ui/forms/SectionTextInput';
-import { SelectField } from '../../../ui/forms/SelectField';
-import { SubText } from '../../../ui/text/SubText';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { space } from '@/core/theme/layout';
+import { getTodayComponent, parseDateComponent } from '@/core/values/dates';
+import { normalizeNumberSeparator, normalizePositiveNumber } from '@/core/values/numbers';
+import { labelled } from '@/core/values/texts';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { useAppSelector } from '@/store/hooks';
+import { CheckBox } from '@/ui/controls/CheckBox';
+import { type DatePickerHandle, DatePickerModalView } from '@/ui/dates/DatePickerModalView';
+import { ExplainButton } from '@/ui/forms/ExplainButton';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { SelectField } from '@/ui/forms/SelectField';
+import { SubText } from '@/ui/text/SubText';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     AddDeviceSupplyInfoPage: SetUpDevice & { backTo?: AnyRoute };
   }

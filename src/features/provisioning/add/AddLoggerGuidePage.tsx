@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { useAppSelector } from '../../../store/hooks';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Card } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { useAppSelector } from '@/store/hooks';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Card } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { type AssetKey, useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 import { openScanner } from './openScanner';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     AddLoggerGuidePage: { backTo?: AnyRoute };
   }

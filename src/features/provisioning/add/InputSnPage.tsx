@@ -1,20 +1,20 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { useResult } from '../../../core/navigation/results';
-import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
-import { formatInputPageTitle } from '../../../core/values/texts';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { Field } from '../../../ui/forms/Field';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
+import { AppConfig } from '@/config/AppConfig';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { useResult } from '@/core/navigation/results';
+import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
+import { formatInputPageTitle } from '@/core/values/texts';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { Field } from '@/ui/forms/Field';
+import { FormPage } from '@/ui/forms/FormPage';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
 import { type LabelParams, useLabelAction } from './useLabelAction';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** `actionType_`: purpose of the input, a `SCAN_CODE_ACTION`. */
     InputSnPage: LabelParams & { actionType_?: number };

@@ -1,7 +1,7 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { AppConfig } from '@/config/AppConfig';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 
 /**
  * Opens the scanner for adding a device. It opens without camera permission too: people can type the label or

@@ -1,23 +1,23 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { labelled } from '../../../core/values/texts';
-import { type HumanPass, showCaptchaVerify } from '../../../domain/cloud/human-check/humanCheck';
-import { useAwsc } from '../../../domain/cloud/human-check/useAwsc';
-import { parseProductIdByModelAndType } from '../../../domain/device/model/brands';
-import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
-import { readObjections } from '../../../domain/device/setup/addDevice';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { labelled } from '@/core/values/texts';
+import { type HumanPass, showCaptchaVerify } from '@/domain/cloud/human-check/humanCheck';
+import { useAwsc } from '@/domain/cloud/human-check/useAwsc';
+import { parseProductIdByModelAndType } from '@/domain/device/model/brands';
+import { parseDeviceType } from '@/domain/device/model/deviceTypes';
+import { readObjections } from '@/domain/device/setup/addDevice';
 import type {
   AddDeviceObjections,
   AddDeviceResult,
   AutoDiscoveryInfo,
   NewDevice,
-} from '../../../domain/device/setup/model';
-import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
-import { withFailureTold } from '../../../net/client';
-import type { Asker } from '../../../store/hooks';
-import { wait } from '../../../store/waits';
+} from '@/domain/device/setup/model';
+import { toDeviceBrand, toDeviceModel } from '@/domain/device/setup/transforms';
+import { withFailureTold } from '@/net/client';
+import type { Asker } from '@/store/hooks';
+import { wait } from '@/store/waits';
 import { askDevicePassword } from '../checks/askDevicePassword';
 
 export interface AddDeviceRequest extends NewDevice {

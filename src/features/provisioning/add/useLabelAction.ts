@@ -1,18 +1,18 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { navigateByRoot, returnTo } from '../../../core/navigation/navigation';
-import type { AnyRoute } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { checkDevicePasswordIsValidWithNull } from '../../../domain/device/nearby/password';
-import { refreshHouseDevices } from '../../../domain/device/reloadHouse';
-import { checkDeviceCanConfig, checkDeviceCanLocalMode } from '../../../domain/device/setup/checks';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { toDeviceBrand, toDeviceModel } from '../../../domain/device/setup/transforms';
-import { silent } from '../../../net/client';
-import { failure } from '../../../store/effects';
-import { useAppDispatch, useAppSelector, useAsk } from '../../../store/hooks';
+import { AppConfig } from '@/config/AppConfig';
+import { HudUtil } from '@/core/hud';
+import { i18nt, interpolate } from '@/core/i18n';
+import { navigateByRoot, returnTo } from '@/core/navigation/navigation';
+import type { AnyRoute } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import type { DeviceId } from '@/domain/device/model/records';
+import { checkDevicePasswordIsValidWithNull } from '@/domain/device/nearby/password';
+import { refreshHouseDevices } from '@/domain/device/reloadHouse';
+import { checkDeviceCanConfig, checkDeviceCanLocalMode } from '@/domain/device/setup/checks';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { toDeviceBrand, toDeviceModel } from '@/domain/device/setup/transforms';
+import { silent } from '@/net/client';
+import { failure } from '@/store/effects';
+import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { useAddDevice } from './useAddDevice';
 
 /** Content of a label, scanned or typed. */
@@ -22,7 +22,7 @@ export interface Label {
   devicePassword: string;
 }
 
-declare module '../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     /** `type` is the purpose of the scan, a `SCAN_CODE_ACTION`. */
     label: { type: number | string; curParams: Label & { deviceInfo?: SetUpDevice } };

@@ -1,13 +1,13 @@
-import { AppConfig } from '../../../config/AppConfig';
-import type { TextKey } from '../../../core/i18n';
-import type { DeviceConfigResult } from '../../../core/native/link/DeviceLink';
+import { AppConfig } from '@/config/AppConfig';
+import type { TextKey } from '@/core/i18n';
+import type { DeviceConfigResult } from '@/core/native/link/DeviceLink';
 import {
   checkDevicePasswordByLocal,
   openDeviceAuthByLocal,
   startUseBleSdk4DeviceConfig,
   useMobileDataModeByLocal,
   useWifiDataModeByLocal,
-} from '../../../domain/device/nearby/operations';
+} from '@/domain/device/nearby/operations';
 
 interface Asked {
   deviceSn: string;

@@ -1,35 +1,32 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import type { DeviceConfigResult } from '../../../core/native/link/DeviceLink';
+import { AppConfig } from '@/config/AppConfig';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import type { DeviceConfigResult } from '@/core/native/link/DeviceLink';
 import {
   getPreviousPageNameFromRoutes,
   getRootStateByRoot,
   navigateByRoot,
   returnTo,
-} from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useSecondsUntil } from '../../../core/useSecondsUntil';
-import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
-import { checkDeviceIsAccessory } from '../../../domain/device/model/brands';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { stopUseBleSdk } from '../../../domain/device/nearby/operations';
-import { checkPhoneCanSetUp } from '../../../domain/device/nearby/phone';
-import {
-  checkDeviceIsGivenNetworkByCode,
-  checkIsSuccessByCode,
-} from '../../../domain/device/nearby/resultCodes';
-import { markConnecting } from '../../../domain/device/setup/connecting';
-import { useAppDispatch, useAppSelector } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
+} from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useSecondsUntil } from '@/core/useSecondsUntil';
+import { agreeProtocol } from '@/domain/device/consent/recordConsent';
+import { checkDeviceIsAccessory } from '@/domain/device/model/brands';
+import type { DeviceId } from '@/domain/device/model/records';
+import { stopUseBleSdk } from '@/domain/device/nearby/operations';
+import { checkPhoneCanSetUp } from '@/domain/device/nearby/phone';
+import { checkDeviceIsGivenNetworkByCode, checkIsSuccessByCode } from '@/domain/device/nearby/resultCodes';
+import { markConnecting } from '@/domain/device/setup/connecting';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { confirmExit } from '../confirmExit';
 import { TIMED_OUT } from '../failures';
 import { getProductId, type SetUpConfig, type WifiSetUpDevice } from '../setUpDevice';
 import { getOperation } from './operations';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceConfigBlePage: {
       /** A `DEVICE_OPERATION_ACTION`. Default: connect the device to Wi-Fi. */

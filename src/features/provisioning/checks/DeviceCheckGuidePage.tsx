@@ -1,25 +1,25 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
 import {
   getPreviousPageNameFromRoutes,
   getRootStateByRoot,
   navigateByRoot,
   wayTo,
-} from '../../../core/navigation/navigation';
-import { type AnyRoute, useParams } from '../../../core/navigation/params';
-import { returnResult } from '../../../core/navigation/results';
-import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/core/navigation/navigation';
+import { type AnyRoute, useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 import type { SetUpConfig } from '../setUpDevice';
 import { useHandedPassword } from './devicePassword';
 import { LabelPicture } from './LabelPicture';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceCheckGuidePage: {
       /** Purpose of the password, a `DEVICE_OPERATION_ACTION`. */

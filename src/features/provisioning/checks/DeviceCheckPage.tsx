@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { CancelButton, SubmitButton } from '../../../ui/controls/buttons';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { ResultHead } from '../../../ui/states/ResultHead';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { ResultHead } from '@/ui/states/ResultHead';
 import { DeviceCheckStatus, useDeviceCheckPage } from './useDeviceCheckPage';
 
 /** Checks the password of a device with the service, before the device is used or added. */

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { useSecondsUntil } from '../../../core/useSecondsUntil';
-import { testOutsideHostIsOk } from '../../../domain/cloud/reachability';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { type DialogButton, DialogCard } from '../../../ui/overlays/DialogCard';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, interpolate } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { useSecondsUntil } from '@/core/useSecondsUntil';
+import { testOutsideHostIsOk } from '@/domain/cloud/reachability';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { type DialogButton, DialogCard } from '@/ui/overlays/DialogCard';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 interface DeviceConfigNetworkCheckModalViewProps {
   visible: boolean;

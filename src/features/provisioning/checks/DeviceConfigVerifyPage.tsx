@@ -1,26 +1,26 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { space } from '../../../core/theme/layout';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { PageView } from '../../../ui/page/PageView';
-import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { space } from '@/core/theme/layout';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { PageView } from '@/ui/page/PageView';
+import { type AssetKey, useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { SubText } from '@/ui/text/SubText';
 import { SetUpHead } from '../SetUpHead';
 import { Stage } from '../Stage';
 import { CheckCommStatus, useDeviceReport } from './useDeviceReport';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceConfigVerifyPage: SetUpDevice & { backTo?: AnyRoute };
   }

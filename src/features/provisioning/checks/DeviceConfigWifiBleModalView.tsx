@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { Icon } from '../../../ui/icons/Icon';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { Icon } from '@/ui/icons/Icon';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 import type { Need } from './needs';
 
 interface DeviceConfigWifiBleModalViewProps {

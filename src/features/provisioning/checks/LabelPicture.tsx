@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { getSetUpPictures, parseDeviceQrImageResByServer } from '../../../domain/device/nearby/pictures';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
+import { getSetUpPictures, parseDeviceQrImageResByServer } from '@/domain/device/nearby/pictures';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
 import { getModel, type SetUpConfig } from '../setUpDevice';
 
 interface LabelPictureProps {

@@ -1,7 +1,7 @@
-import { type DevicePasswordOptions, devicePasswordDialogRef } from '../../../core/dialogs';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { checkDeviceBrandIsBrimwick } from '../../../domain/device/model/brands';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+import { type DevicePasswordOptions, devicePasswordDialogRef } from '@/core/dialogs';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { checkDeviceBrandIsBrimwick } from '@/domain/device/model/brands';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 import type { SetUpConfig } from '../setUpDevice';
 import { LabelPicture } from './LabelPicture';
 

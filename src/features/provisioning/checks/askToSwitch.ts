@@ -1,6 +1,6 @@
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { checkIsOnDeviceWifi, openWifiSettings } from '../../../domain/device/nearby/phone';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { checkIsOnDeviceWifi, openWifiSettings } from '@/domain/device/nearby/phone';
 
 /**
  * Reminds people to leave the device's own Wi-Fi, which has no internet access. Resolves to true if they have

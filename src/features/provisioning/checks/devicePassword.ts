@@ -1,12 +1,12 @@
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useResult } from '../../../core/navigation/results';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useResult } from '@/core/navigation/results';
 import {
   checkDevicePasswordIsValidWithNull,
   startCheckDevicePassword,
-} from '../../../domain/device/nearby/password';
-import { checkIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
+} from '@/domain/device/nearby/password';
+import { checkIsSuccessByCode } from '@/domain/device/nearby/resultCodes';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 import { getFailure } from '../failures';
 import type { SetUpConfig } from '../setUpDevice';
 import { askDevicePassword } from './askDevicePassword';

@@ -1,12 +1,12 @@
-import type { TextKey } from '../../../core/i18n';
+import type { TextKey } from '@/core/i18n';
 import {
   askForPhoneRights,
   openBleSettings,
   openLocationProvider,
   openWifiSettings,
   type PhoneState,
-} from '../../../domain/device/nearby/phone';
-import type { IconName } from '../../../ui/icons/icons';
+} from '@/domain/device/nearby/phone';
+import type { IconName } from '@/ui/icons/icons';
 
 /** A requirement for the set-up, and how to meet it. */
 export interface Need {

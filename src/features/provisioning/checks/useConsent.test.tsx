@@ -1,13 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { type Hud, hudRef } from '../../../core/hud';
+import { type Hud, hudRef } from '@/core/hud';
 import { useConsent } from './useConsent';
 
 const mockFind = jest.fn(() => new Promise(() => {}));
-jest.mock('../../../domain/device/consent/useDeviceProtocol', () => ({
+jest.mock('@/domain/device/consent/useDeviceProtocol', () => ({
   useDeviceProtocol: () => ({ findOpenProtocols: mockFind }),
 }));
 let mockOnDeviceWifi = false;
-jest.mock('../../../domain/device/nearby/phone', () => ({
+jest.mock('@/domain/device/nearby/phone', () => ({
   checkIsOnDeviceWifi: async () => mockOnDeviceWifi,
 }));
 

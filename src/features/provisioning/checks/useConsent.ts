@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { type ConsentSubject, useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { checkIsOnDeviceWifi } from '../../../domain/device/nearby/phone';
-import type { DeviceProtocol } from '../../../domain/device/setup/model';
-import { wait } from '../../../store/waits';
+import { type ConsentSubject, useDeviceProtocol } from '@/domain/device/consent/useDeviceProtocol';
+import type { DeviceId } from '@/domain/device/model/records';
+import { checkIsOnDeviceWifi } from '@/domain/device/nearby/phone';
+import type { DeviceProtocol } from '@/domain/device/setup/model';
+import { wait } from '@/store/waits';
 
 interface Question {
   protocolList: DeviceProtocol[];

@@ -1,20 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { getRootStateByRoot, navigateByRoot, returnTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { checkDevicePasswordIsValidWithNull } from '../../../domain/device/nearby/password';
-import { addDeviceToHouse } from '../../../domain/device/setup/addDevice';
-import { checkDeviceCanConfig } from '../../../domain/device/setup/checks';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { failure } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt, interpolate } from '@/core/i18n';
+import { getRootStateByRoot, navigateByRoot, returnTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { checkDevicePasswordIsValidWithNull } from '@/domain/device/nearby/password';
+import { addDeviceToHouse } from '@/domain/device/setup/addDevice';
+import { checkDeviceCanConfig } from '@/domain/device/setup/checks';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { failure } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
 import type { SetUpConfig } from '../setUpDevice';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceCheckPage: {
       /** Next operation after the check, a `DEVICE_OPERATION_ACTION`. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { pause } from '../../../core/session';
-import { useAsk } from '../../../store/hooks';
+import { EffectActions } from '@/config/EffectActions';
+import { pause } from '@/core/session';
+import { useAsk } from '@/store/hooks';
 
 export const CheckCommStatus = { ING: 0, SUCCESS: 1, ERROR: 2, TIMEOUT: 3 } as const;
 export type CheckCommStatus = (typeof CheckCommStatus)[keyof typeof CheckCommStatus];

@@ -1,6 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
-import { usePolling } from '../../../core/usePolling';
-import { type PhoneState, readPhoneState } from '../../../domain/device/nearby/phone';
+import { usePolling } from '@/core/usePolling';
+import { type PhoneState, readPhoneState } from '@/domain/device/nearby/phone';
 
 const EVERY_MS = 2000;
 

@@ -1,16 +1,16 @@
 import { useRef, useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { labelled } from '../../../core/values/texts';
-import { MeterPositionType } from '../../../domain/device/meter/model';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import { OptionBoxes } from '../../../ui/controls/OptionBoxes';
-import { FormPage } from '../../../ui/forms/FormPage';
-import { type ListPickerHandle, ListPickerModalView } from '../../../ui/overlays/ListPickerModalView';
-import { Card } from '../../../ui/page/Card';
-import { CommonHeaderView } from '../../../ui/page/CommonHeaderView';
-import { DefaultPageError, DefaultPageLoading } from '../../../ui/states/PageScaffoldView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { labelled } from '@/core/values/texts';
+import { MeterPositionType } from '@/domain/device/meter/model';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { OptionBoxes } from '@/ui/controls/OptionBoxes';
+import { FormPage } from '@/ui/forms/FormPage';
+import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';
+import { Card } from '@/ui/page/Card';
+import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
+import { DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
+import { SubText } from '@/ui/text/SubText';
 import { MeterCtItemView } from './MeterCtItemView';
 import { useMeterConfigPage } from './useMeterConfigPage';
 

@@ -1,4 +1,4 @@
-import { type MeterCtData, MeterPositionType } from '../../../domain/device/meter/model';
+import { type MeterCtData, MeterPositionType } from '@/domain/device/meter/model';
 import { findFault, getQuotient, moveTo, toSaved, turnAround } from './clamps';
 
 const { NONE, GENERATION, UTILITY } = MeterPositionType;

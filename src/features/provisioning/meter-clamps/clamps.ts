@@ -1,11 +1,11 @@
-import type { TextKey } from '../../../core/i18n';
-import { normalizeNumberSeparator } from '../../../core/values/numbers';
+import type { TextKey } from '@/core/i18n';
+import { normalizeNumberSeparator } from '@/core/values/numbers';
 import {
   type MeterCtData,
   MeterDirectionType,
   type MeterPositionRow,
   MeterSystemType,
-} from '../../../domain/device/meter/model';
+} from '@/domain/device/meter/model';
 
 /** Rules for the clamps of a meter. */
 

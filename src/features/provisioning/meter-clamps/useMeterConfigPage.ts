@@ -1,23 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import type { EventNameType } from '../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { type MeterCtData, type MeterPositionRow, MeterSystemType } from '../../../domain/device/meter/model';
-import { checkDeviceBrandIsBrimwick } from '../../../domain/device/model/brands';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
-import { withFailureTold } from '../../../net/client';
-import { failure } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import type { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { type MeterCtData, type MeterPositionRow, MeterSystemType } from '@/domain/device/meter/model';
+import { checkDeviceBrandIsBrimwick } from '@/domain/device/model/brands';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
+import { withFailureTold } from '@/net/client';
+import { failure } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { type ClampFault, findFault, findSharedPlace, moveTo, toSaved } from './clamps';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     MeterConfigPage: {
       houseId: HouseId;

@@ -1,19 +1,19 @@
 import { useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { EffectActions } from '../../../config/EffectActions';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import type { DeviceBrand } from '../../../domain/device/model/brands';
-import { parseDeviceType } from '../../../domain/device/model/deviceTypes';
-import { type BehindGateway, findGateway } from '../../../domain/device/model/gateways';
-import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
-import { checkDeviceNeedCheckPassword } from '../../../domain/device/setup/checks';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { openWifiSetUp } from '../../../domain/device/setup/wifiSetUp';
-import { transformDeviceNetworkInfo } from '../../../domain/device/transforms/network';
-import { success } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { AppConfig } from '@/config/AppConfig';
+import { EffectActions } from '@/config/EffectActions';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import type { DeviceBrand } from '@/domain/device/model/brands';
+import { parseDeviceType } from '@/domain/device/model/deviceTypes';
+import { type BehindGateway, findGateway } from '@/domain/device/model/gateways';
+import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
+import { checkDeviceNeedCheckPassword } from '@/domain/device/setup/checks';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { openWifiSetUp } from '@/domain/device/setup/wifiSetUp';
+import { transformDeviceNetworkInfo } from '@/domain/device/transforms/network';
+import { success } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { useConsent } from '../checks/useConsent';
 
 interface NetworkDevice extends BehindGateway, Pick<Partial<DeviceListItem>, 'deviceName' | 'productId'> {
@@ -24,7 +24,7 @@ interface NetworkDevice extends BehindGateway, Pick<Partial<DeviceListItem>, 'de
   timeZone?: string | null;
 }
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceNetworkSettingsPage: { deviceInfo: NetworkDevice };
   }

@@ -1,8 +1,8 @@
 import { type ImageSourcePropType, StyleSheet } from 'react-native';
-import { space } from '../../../core/theme/layout';
-import { Card } from '../../../ui/page/Card';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { space } from '@/core/theme/layout';
+import { Card } from '@/ui/page/Card';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 interface DeviceGuideItemViewProps {
   name: string;

@@ -1,18 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import type { Navigation } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { handleLocalMode } from '../../../domain/device/localMode';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { useAppSelector } from '../../../store/hooks';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { PageView } from '../../../ui/page/PageView';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import type { Navigation } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { handleLocalMode } from '@/domain/device/localMode';
+import type { DeviceId } from '@/domain/device/model/records';
+import { useAppSelector } from '@/store/hooks';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** `useId`: user who signed in only for the local connection. */
     LocalControlTipsPage: { useId?: DeviceId };

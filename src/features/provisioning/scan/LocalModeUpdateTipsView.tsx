@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt, interpolate } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
+import { i18nt, interpolate } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
 
 const SECONDS = 30;
 

@@ -1,23 +1,23 @@
 import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { checkIsNeedShowLocalModeUpdateTips, saveHasShowLocalModeUpdateTips } from '../../../core/localFlags';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { readCodeInPicture } from '../../../core/phone/codes';
-import { checkAndRequestPermissionForGallery, checkCameraPermission } from '../../../core/phone/permissions';
-import { openImagePicker } from '../../../core/phone/pictures';
-import { useOnShow } from '../../../core/useOnShow';
-import { parseGatewaySnAndPwdFromScanResult } from '../../../domain/device/model/gateways';
-import { useIsCovered } from '../../../ui/page/Covered';
-import { useTorch } from '../../../ui/useTorch';
+import { AppConfig } from '@/config/AppConfig';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { checkIsNeedShowLocalModeUpdateTips, saveHasShowLocalModeUpdateTips } from '@/core/localFlags';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { readCodeInPicture } from '@/core/phone/codes';
+import { checkAndRequestPermissionForGallery, checkCameraPermission } from '@/core/phone/permissions';
+import { openImagePicker } from '@/core/phone/pictures';
+import { useOnShow } from '@/core/useOnShow';
+import { parseGatewaySnAndPwdFromScanResult } from '@/domain/device/model/gateways';
+import { useIsCovered } from '@/ui/page/Covered';
+import { useTorch } from '@/ui/useTorch';
 import { type LabelParams, useLabelAction } from '../add/useLabelAction';
 import { createReadLock } from './readLock';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** `actionType`: purpose of the scan, a `SCAN_CODE_ACTION`. */
     ScanCodePage: LabelParams & { actionType?: number };

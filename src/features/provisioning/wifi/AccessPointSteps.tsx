@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { Card } from '../../../ui/page/Card';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { Card } from '@/ui/page/Card';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 
 /** Explains how to join the device's own Wi-Fi. The picture shows its name as the phone does. */
 export function AccessPointSteps({ name }: { name: string }) {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { addFirebaseLogEvent } from '../../../core/analytics';
-import { i18nt } from '../../../core/i18n';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { openWifiSettings } from '../../../domain/device/nearby/phone';
-import { Switcher } from '../../../ui/controls/Switcher';
-import { Field } from '../../../ui/forms/Field';
-import { SelectField } from '../../../ui/forms/SelectField';
-import { SubTextInput } from '../../../ui/forms/SubTextInput';
-import { SubText } from '../../../ui/text/SubText';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { openWifiSettings } from '@/domain/device/nearby/phone';
+import { Switcher } from '@/ui/controls/Switcher';
+import { Field } from '@/ui/forms/Field';
+import { SelectField } from '@/ui/forms/SelectField';
+import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { SubText } from '@/ui/text/SubText';
 import type { HomeWifi } from './useHomeWifi';
 
 interface DeviceConfigWifiViewProps {

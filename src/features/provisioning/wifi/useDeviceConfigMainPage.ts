@@ -1,28 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import type { ConfigLogLine } from '../../../core/native/link/DeviceLink';
-import { useParams } from '../../../core/navigation/params';
-import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
-import { checkDeviceIsCanBleConfig } from '../../../domain/device/model/gateways';
-import type { DeviceId } from '../../../domain/device/model/records';
+import type { ConfigLogLine } from '@/core/native/link/DeviceLink';
+import { useParams } from '@/core/navigation/params';
+import { agreeProtocol } from '@/domain/device/consent/recordConsent';
+import { checkDeviceIsCanBleConfig } from '@/domain/device/model/gateways';
+import type { DeviceId } from '@/domain/device/model/records';
 import {
   navToSDKDeviceConfigModule,
   startUseBleSdk4DeviceConfig,
   stopUseBleSdk,
   stopUseSdkDeviceConfig,
-} from '../../../domain/device/nearby/operations';
-import { type PhoneState, parseApWifiSsidByDeviceSn } from '../../../domain/device/nearby/phone';
-import { checkDeviceConfigIsSuccessByCode } from '../../../domain/device/nearby/resultCodes';
-import { markConnecting } from '../../../domain/device/setup/connecting';
-import { useAppDispatch } from '../../../store/hooks';
-import { useLeaveGuard } from '../../../ui/leaving/useLeaveGuard';
+} from '@/domain/device/nearby/operations';
+import { type PhoneState, parseApWifiSsidByDeviceSn } from '@/domain/device/nearby/phone';
+import { checkDeviceConfigIsSuccessByCode } from '@/domain/device/nearby/resultCodes';
+import { markConnecting } from '@/domain/device/setup/connecting';
+import { useAppDispatch } from '@/store/hooks';
+import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { askToSwitch } from '../checks/askToSwitch';
 import { usePhoneState } from '../checks/usePhoneState';
 import { confirmExit } from '../confirmExit';
 import { TIMED_OUT } from '../failures';
 import type { SetUpConfig, WifiSetUpDevice } from '../setUpDevice';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceConfigMainPage: {
       deviceInfo: WifiSetUpDevice;

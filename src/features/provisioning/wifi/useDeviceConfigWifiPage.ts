@@ -1,27 +1,23 @@
 import { useEffect, useState } from 'react';
-import { AppConfig } from '../../../config/AppConfig';
-import { withDeviceLink } from '../../../core/native/link/findDeviceLink';
-import { nativeEvents } from '../../../core/native/modules';
-import { navigateByRoot, returnTo, wayTo } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { checkAndRequestPermissionForCamera } from '../../../core/phone/permissions';
-import { agreeProtocol } from '../../../domain/device/consent/recordConsent';
+import { AppConfig } from '@/config/AppConfig';
+import { withDeviceLink } from '@/core/native/link/findDeviceLink';
+import { nativeEvents } from '@/core/native/modules';
+import { navigateByRoot, returnTo, wayTo } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
+import { agreeProtocol } from '@/domain/device/consent/recordConsent';
 import {
   checkDeviceIsCanApConfig,
   checkDeviceIsCanBleConfig,
   checkDeviceIsNeedCheckPassword,
-} from '../../../domain/device/model/gateways';
-import { navToNativeDeviceConfigModule } from '../../../domain/device/nearby/operations';
-import {
-  askForPhoneRights,
-  checkIsConnectApWifi,
-  checkPhoneCanSetUp,
-} from '../../../domain/device/nearby/phone';
-import { markConnecting } from '../../../domain/device/setup/connecting';
-import type { SetUpDevice } from '../../../domain/device/setup/model';
-import { useAppDispatch } from '../../../store/hooks';
-import { useWayBackGuard } from '../../../ui/leaving/useWayBackGuard';
-import { goBack } from '../../../ui/page/NavigationBack';
+} from '@/domain/device/model/gateways';
+import { navToNativeDeviceConfigModule } from '@/domain/device/nearby/operations';
+import { askForPhoneRights, checkIsConnectApWifi, checkPhoneCanSetUp } from '@/domain/device/nearby/phone';
+import { markConnecting } from '@/domain/device/setup/connecting';
+import type { SetUpDevice } from '@/domain/device/setup/model';
+import { useAppDispatch } from '@/store/hooks';
+import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';
+import { goBack } from '@/ui/page/NavigationBack';
 import { askToSwitch } from '../checks/askToSwitch';
 import { proveDevicePassword, useHandedPassword } from '../checks/devicePassword';
 import { getNeeds } from '../checks/needs';
@@ -30,7 +26,7 @@ import { usePhoneState } from '../checks/usePhoneState';
 import { getProductId, type SetUpConfig } from '../setUpDevice';
 import { useHomeWifi } from './useHomeWifi';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceConfigWifiPage: {
       configInfo?: SetUpConfig;

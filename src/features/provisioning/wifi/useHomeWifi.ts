@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { checkIsConnectApWifi, type PhoneState } from '../../../domain/device/nearby/phone';
+import { checkIsConnectApWifi, type PhoneState } from '@/domain/device/nearby/phone';
 
 /** The Wi-Fi that the device will join: the phone's current one, with a typed password. It is never stored. */
 export function useHomeWifi(phone: PhoneState | null) {

@@ -1,5 +1,5 @@
-import { i18nt } from '../../../core/i18n';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
+import { i18nt } from '@/core/i18n';
+import { TouchableIconFont } from '@/ui/controls/buttons';
 import type { Report } from '../useReport';
 
 interface ChartButtonsProps {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { SubText } from '@/ui/text/SubText';
 import type { ReportParameterEntry } from '../model';
 
 interface ParameterPickerProps {

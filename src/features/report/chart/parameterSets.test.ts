@@ -1,5 +1,5 @@
-import { UnitType, unitConvert } from '../../../core/values/units';
-import type { HouseTraits } from '../../../domain/house/model/kinds';
+import { UnitType, unitConvert } from '@/core/values/units';
+import type { HouseTraits } from '@/domain/house/model/kinds';
 import type { ReportHouse } from '../model';
 import { getAllChartParameters, toSavedParameters } from './parameterSets';
 

@@ -1,11 +1,11 @@
-import { isRecord, toList } from '../../../core/values/json';
-import type { UnitLadder } from '../../../core/values/units';
+import { isRecord, toList } from '@/core/values/json';
+import type { UnitLadder } from '@/core/values/units';
 import {
   HouseBarChartParameterType as Bar,
   HouseDayChartParameterType as Day,
   type HouseParameter,
-} from '../../../domain/charts/houseParameters';
-import { getHouseKind, type HouseKind } from '../../../domain/house/model/kinds';
+} from '@/domain/charts/houseParameters';
+import { getHouseKind, type HouseKind } from '@/domain/house/model/kinds';
 import type {
   PeriodKey,
   ReportHouse,

@@ -1,5 +1,5 @@
-import { useAppSelector } from '../../../store/hooks';
-import { useLastViewedMark } from '../../../ui/charts/useLastViewedMark';
+import { useAppSelector } from '@/store/hooks';
+import { useLastViewedMark } from '@/ui/charts/useLastViewedMark';
 import type { ReportParameterEntry } from '../model';
 
 /** Whether to show that the chart uses the user's last selection. */

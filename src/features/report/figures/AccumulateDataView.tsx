@@ -1,19 +1,19 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { setFontSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { CoverModalView, ModalViewPostion } from '../../../ui/overlays/CoverModalView';
-import { DialogCard } from '../../../ui/overlays/DialogCard';
-import { Card, SectionTitle } from '../../../ui/page/Card';
-import { StaleLine } from '../../../ui/states/StaleLine';
-import { SubText } from '../../../ui/text/SubText';
-import { TextLink } from '../../../ui/text/TextLink';
-import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt } from '@/core/i18n';
+import { setFontSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
+import { Card, SectionTitle } from '@/ui/page/Card';
+import { StaleLine } from '@/ui/states/StaleLine';
+import { SubText } from '@/ui/text/SubText';
+import { TextLink } from '@/ui/text/TextLink';
+import { ValueOnItsWay } from '@/ui/text/ValueOnItsWay';
+import { ValueText } from '@/ui/text/ValueText';
 import type { AccumulateItem } from '../model';
 
 interface AccumulateDataViewProps {

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { setFontSize } from '../../../core/metrics';
-import { type AppColor, useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { showDecimalPoint, UnitType, unitConvert } from '../../../core/values/units';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueOnItsWay } from '../../../ui/text/ValueOnItsWay';
-import { ValueText } from '../../../ui/text/ValueText';
+import { setFontSize } from '@/core/metrics';
+import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { showDecimalPoint, UnitType, unitConvert } from '@/core/values/units';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueOnItsWay } from '@/ui/text/ValueOnItsWay';
+import { ValueText } from '@/ui/text/ValueText';
 import type { PowerAnalysisCard } from './powerCards';
 
 const BAR_HEIGHT = 10;

@@ -1,7 +1,4 @@
-import {
-  HousePowerAnalysisType,
-  transformHousePowerAnalysisData,
-} from '../../../domain/charts/powerAnalysis';
+import { HousePowerAnalysisType, transformHousePowerAnalysisData } from '@/domain/charts/powerAnalysis';
 import { getPowerCards } from './powerCards';
 
 const { COMMON, SENSERGY } = HousePowerAnalysisType;

@@ -1,14 +1,14 @@
-import { i18nt } from '../../../core/i18n';
-import { unitConvert, type ValueBean } from '../../../core/values/units';
-import { type HouseStatistics, PERIOD_SUM_TITLES } from '../../../domain/charts/houseChartTransforms';
+import { i18nt } from '@/core/i18n';
+import { unitConvert, type ValueBean } from '@/core/values/units';
+import { type HouseStatistics, PERIOD_SUM_TITLES } from '@/domain/charts/houseChartTransforms';
 import {
   type HousePowerAnalysisRecord,
   HousePowerAnalysisType,
   type PowerPart,
   type PowerPartKey,
   transformHousePowerAnalysisData,
-} from '../../../domain/charts/powerAnalysis';
-import type { IconName } from '../../../ui/icons/icons';
+} from '@/domain/charts/powerAnalysis';
+import type { IconName } from '@/ui/icons/icons';
 
 export interface PowerAnalysisCard {
   icon: IconName;

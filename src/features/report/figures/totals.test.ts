@@ -1,4 +1,4 @@
-import type { HouseDetailInfo } from '../../../domain/house/model/records';
+import type { HouseDetailInfo } from '@/domain/house/model/records';
 import type { ReportHouse } from '../model';
 import { getAccumulateShowInfo } from './totals';
 

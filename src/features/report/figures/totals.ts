@@ -1,8 +1,8 @@
-import { checkCurrentLanguageIsChinese, i18nt } from '../../../core/i18n';
-import { type JsonRecord, toNumber, toRecord } from '../../../core/values/json';
-import { convert, UnitType, unitConvert, VarType } from '../../../core/values/units';
-import { getHouseKind, type HouseKind } from '../../../domain/house/model/kinds';
-import type { HouseDetailInfo } from '../../../domain/house/model/records';
+import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
+import { type JsonRecord, toNumber, toRecord } from '@/core/values/json';
+import { convert, UnitType, unitConvert, VarType } from '@/core/values/units';
+import { getHouseKind, type HouseKind } from '@/domain/house/model/kinds';
+import type { HouseDetailInfo } from '@/domain/house/model/records';
 import { type AccumulateItem, type AccumulateKey, ReportAccumulateType, type ReportHouse } from '../model';
 
 const { TOTAL_RUNNIND_DAY, TOTAL_BUY, TOTAL_GRID, TOTAL_GENERATION } = ReportAccumulateType;

@@ -1,22 +1,22 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { DialogHelper } from '../../../core/dialogs';
-import { HudUtil } from '../../../core/hud';
-import { i18nt } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { isYes, toRecord } from '../../../core/values/json';
-import { useDeviceProtocol } from '../../../domain/device/consent/useDeviceProtocol';
-import type { DeviceProtocol } from '../../../domain/device/setup/model';
-import { tellFailure } from '../../../store/finish';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { AnswerPage } from '../../../ui/page/AnswerPage';
-import { RowsCard } from '../../../ui/page/Card';
-import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
-import { openHtmlContent, openLink } from '../../../ui/web/openLink';
+import { DialogHelper } from '@/core/dialogs';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { isYes, toRecord } from '@/core/values/json';
+import { useDeviceProtocol } from '@/domain/device/consent/useDeviceProtocol';
+import type { DeviceProtocol } from '@/domain/device/setup/model';
+import { tellFailure } from '@/store/finish';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { MenuCellView } from '@/ui/controls/cells';
+import { AnswerPage } from '@/ui/page/AnswerPage';
+import { RowsCard } from '@/ui/page/Card';
+import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
+import { openHtmlContent, openLink } from '@/ui/web/openLink';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** The agreements cover all devices behind this gateway. */
     MicroStorageProtocolPage: { gatewaySn: string | null };

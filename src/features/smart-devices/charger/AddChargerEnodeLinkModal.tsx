@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { buildSettings } from '../../../config/buildSettings';
-import { CAPTCHA_SITE } from '../../../config/captcha';
-import { i18nt } from '../../../core/i18n';
-import { createSlidePage } from '../../../domain/cloud/human-check/captchaPages';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { CoverModalView } from '../../../ui/overlays/CoverModalView';
-import { SheetCard } from '../../../ui/overlays/SheetCard';
-import { WebArea } from '../../../ui/web/WebArea';
-import type { WebFrameHandle } from '../../../ui/web/WebFrame';
+import { buildSettings } from '@/config/buildSettings';
+import { CAPTCHA_SITE } from '@/config/captcha';
+import { i18nt } from '@/core/i18n';
+import { createSlidePage } from '@/domain/cloud/human-check/captchaPages';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { CoverModalView } from '@/ui/overlays/CoverModalView';
+import { SheetCard } from '@/ui/overlays/SheetCard';
+import { WebArea } from '@/ui/web/WebArea';
+import type { WebFrameHandle } from '@/ui/web/WebFrame';
 
 const WIDTH = 300;
 const check = { appKey: buildSettings.slideCheckKey ?? '', scene: 'nc_message_h5', onSuccess() {} };

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { SearchInput } from '../../../ui/forms/SearchInput';
-import { RowsCard } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { MenuCellView } from '@/ui/controls/cells';
+import { SearchInput } from '@/ui/forms/SearchInput';
+import { RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
+import { SubText } from '@/ui/text/SubText';
 import { AddChargerEnodeLinkModal } from './AddChargerEnodeLinkModal';
 
 const BRANDS = ['比亚迪', '特斯拉', '小鹏'];

@@ -1,14 +1,14 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { scaleSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { radius, space } from '../../../core/theme/layout';
-import { ChargingState } from '../../../domain/device/model/statuses';
-import { FlowLine } from '../../../ui/flow/FlowLine';
-import { bend } from '../../../ui/flow/path';
-import { Icon } from '../../../ui/icons/Icon';
-import { Spin } from '../../../ui/motion/Spin';
-import { useAssets } from '../../../ui/pictures/assets';
-import { ValueText } from '../../../ui/text/ValueText';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { radius, space } from '@/core/theme/layout';
+import { ChargingState } from '@/domain/device/model/statuses';
+import { FlowLine } from '@/ui/flow/FlowLine';
+import { bend } from '@/ui/flow/path';
+import { Icon } from '@/ui/icons/Icon';
+import { Spin } from '@/ui/motion/Spin';
+import { useAssets } from '@/ui/pictures/assets';
+import { ValueText } from '@/ui/text/ValueText';
 
 export type ChargingStateRow = (typeof ChargingState)[keyof typeof ChargingState];
 

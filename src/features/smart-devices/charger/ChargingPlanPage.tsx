@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
-import { i18nt } from '../../../core/i18n';
-import { get24HourMode } from '../../../core/settings';
-import { parseDateComponent } from '../../../core/values/dates';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { Switcher } from '../../../ui/controls/Switcher';
-import { type DatePickerHandle, DatePickerModalView } from '../../../ui/dates/DatePickerModalView';
-import { DatePickerType } from '../../../ui/dates/datePickerRules';
-import { RowsCard, SectionTitle } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { get24HourMode } from '@/core/settings';
+import { parseDateComponent } from '@/core/values/dates';
+import { MenuCellView } from '@/ui/controls/cells';
+import { Switcher } from '@/ui/controls/Switcher';
+import { type DatePickerHandle, DatePickerModalView } from '@/ui/dates/DatePickerModalView';
+import { DatePickerType } from '@/ui/dates/datePickerRules';
+import { RowsCard, SectionTitle } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
 
 const TIMES = { start: 'charging_plan2', end: 'charging_plan3' } as const;
 type TimeName = keyof typeof TIMES;

@@ -1,11 +1,11 @@
-import { PeriodType } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
-import { UnitType } from '../../../core/values/units';
-import { useAppSelector } from '../../../store/hooks';
-import { PeriodChart } from '../../../ui/charts';
-import { PeriodBar } from '../../../ui/dates/PeriodBar';
-import { useDateBar } from '../../../ui/dates/useDateBar';
-import { PageView } from '../../../ui/page/PageView';
+import { PeriodType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import { UnitType } from '@/core/values/units';
+import { useAppSelector } from '@/store/hooks';
+import { PeriodChart } from '@/ui/charts';
+import { PeriodBar } from '@/ui/dates/PeriodBar';
+import { useDateBar } from '@/ui/dates/useDateBar';
+import { PageView } from '@/ui/page/PageView';
 
 const PERIODS = [PeriodType.Week, PeriodType.Month, PeriodType.Year];
 

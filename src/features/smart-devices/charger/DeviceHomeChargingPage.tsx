@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt } from '../../../core/i18n';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { ChargingState } from '../../../domain/device/model/statuses';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { Card, RowsCard } from '../../../ui/page/Card';
-import { HeaderFrame } from '../../../ui/page/CommonHeaderView';
-import { NavigationBack } from '../../../ui/page/NavigationBack';
-import { PageView } from '../../../ui/page/PageView';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt } from '@/core/i18n';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { ChargingState } from '@/domain/device/model/statuses';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { MenuCellView } from '@/ui/controls/cells';
+import { Card, RowsCard } from '@/ui/page/Card';
+import { HeaderFrame } from '@/ui/page/CommonHeaderView';
+import { NavigationBack } from '@/ui/page/NavigationBack';
+import { PageView } from '@/ui/page/PageView';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 import { ChargingPicture, type ChargingStateRow } from './ChargingPicture';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     DeviceHomeChargingPage: { device?: { deviceSn?: string | null } };
   }

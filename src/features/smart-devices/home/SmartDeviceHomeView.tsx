@@ -1,35 +1,31 @@
 import { type ReactNode, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import { checkMayNeedSetUp } from '../../../domain/device/model/gateways';
-import { type OrderInfo, StrategyType } from '../../../domain/device/model/orders';
-import type { DeviceListItem } from '../../../domain/device/model/records';
-import { NoNetworkCard } from '../../../domain/device/setup/NoNetworkCard';
-import {
-  NavigationBarView,
-  SettingsButton,
-  StatisticsButton,
-} from '../../../domain/device/views/NavigationBarView';
-import { OfflineLine } from '../../../domain/device/views/OfflineLine';
-import { HouseSky } from '../../../domain/house/views/HouseSky';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { checkMayNeedSetUp } from '@/domain/device/model/gateways';
+import { type OrderInfo, StrategyType } from '@/domain/device/model/orders';
+import type { DeviceListItem } from '@/domain/device/model/records';
+import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
+import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/views/NavigationBarView';
+import { OfflineLine } from '@/domain/device/views/OfflineLine';
+import { HouseSky } from '@/domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,
   MicroStorageModalType,
   MicroStorageModalView,
-} from '../../../domain/micro-storage/MicroStorageModalView';
-import { TouchableIconFont } from '../../../ui/controls/buttons';
-import { Switcher } from '../../../ui/controls/Switcher';
-import { PullRefresh } from '../../../ui/page/PullRefresh';
-import { RefreshFooterView } from '../../../ui/page/RefreshFooterView';
-import { SafeAreaBottomView } from '../../../ui/page/safeArea';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { NoCardView } from '../../../ui/states/NoCardView';
-import { DefaultPageError } from '../../../ui/states/PageScaffoldView';
-import { StaleLine } from '../../../ui/states/StaleLine';
-import { SubText } from '../../../ui/text/SubText';
+} from '@/domain/micro-storage/MicroStorageModalView';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { Switcher } from '@/ui/controls/Switcher';
+import { PullRefresh } from '@/ui/page/PullRefresh';
+import { RefreshFooterView } from '@/ui/page/RefreshFooterView';
+import { SafeAreaBottomView } from '@/ui/page/safeArea';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { NoCardView } from '@/ui/states/NoCardView';
+import { DefaultPageError } from '@/ui/states/PageScaffoldView';
+import { StaleLine } from '@/ui/states/StaleLine';
+import { SubText } from '@/ui/text/SubText';
 import type { useOpenDevice } from './useOpenDevice';
 
 interface SmartDeviceHomeViewProps {

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { PeriodType } from '../../../config/enums';
-import { type TodayChartProps, useTodayChart } from '../../../domain/device/home/useTodayChart';
-import { type ChartValue, toChartParameters } from '../../../domain/device/statistics/cards';
-import { transformPowerChartData } from '../../../domain/device/statistics/powerCurve';
-import { PeriodChart } from '../../../ui/charts';
+import { PeriodType } from '@/config/enums';
+import { type TodayChartProps, useTodayChart } from '@/domain/device/home/useTodayChart';
+import { type ChartValue, toChartParameters } from '@/domain/device/statistics/cards';
+import { transformPowerChartData } from '@/domain/device/statistics/powerCurve';
+import { PeriodChart } from '@/ui/charts';
 
 /** The power of a device along the day. */
 export function TodayPowerChart({ value, ...device }: TodayChartProps & { value: ChartValue }) {

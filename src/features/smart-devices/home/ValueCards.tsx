@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { type UnitLadder, unitConvert } from '../../../core/values/units';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { type UnitLadder, unitConvert } from '@/core/values/units';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 export interface Reading {
   title: TextKey;

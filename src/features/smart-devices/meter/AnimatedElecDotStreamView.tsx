@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
-import { scaleSize } from '../../../core/metrics';
-import { FlowLine } from '../../../ui/flow/FlowLine';
+import { scaleSize } from '@/core/metrics';
+import { FlowLine } from '@/ui/flow/FlowLine';
 
 const HEIGHT = scaleSize(8);
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space, TOUCH_SIZE } from '../../../core/theme/layout';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../ui/icons/Icon';
-import { Card } from '../../../ui/page/Card';
-import { SubText } from '../../../ui/text/SubText';
-import { ValueText } from '../../../ui/text/ValueText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { UnitType, unitConvert } from '@/core/values/units';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
+import { SubText } from '@/ui/text/SubText';
+import { ValueText } from '@/ui/text/ValueText';
 
 type Name = 'power' | 'buy' | 'sell' | 'current' | 'voltage';
 interface MeterPhaseInfoViewProps extends Record<Name, number | null> {

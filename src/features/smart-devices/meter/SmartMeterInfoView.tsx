@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '../../../core/i18n';
-import { scaleSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { space } from '../../../core/theme/layout';
-import { getFlowStateStr } from '../../../domain/device/meter/flow';
-import { FLOW_DIRECTION, type FlowDirection } from '../../../domain/device/meter/model';
-import { type AssetKey, useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt } from '@/core/i18n';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import { getFlowStateStr } from '@/domain/device/meter/flow';
+import { FLOW_DIRECTION, type FlowDirection } from '@/domain/device/meter/model';
+import { type AssetKey, useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 import { AnimatedElecDotStreamView } from './AnimatedElecDotStreamView';
 
 const { GRID, PURCHASING, UNKNOW } = FLOW_DIRECTION;

@@ -1,23 +1,23 @@
 import { useEffect, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { navigateByRoot } from '../../../core/navigation/navigation';
-import { useParams } from '../../../core/navigation/params';
-import { isSame } from '../../../core/values/json';
-import { findGridCt, getRealFlowDirection } from '../../../domain/device/meter/flow';
+import { EffectActions } from '@/config/EffectActions';
+import { navigateByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
+import { isSame } from '@/core/values/json';
+import { findGridCt, getRealFlowDirection } from '@/domain/device/meter/flow';
 import type {
   DaySum,
   FlowDirection,
   MeterValues,
   SmartMeterFormattedInfo,
-} from '../../../domain/device/meter/model';
-import { FLOW_DIRECTION } from '../../../domain/device/meter/model';
-import { resetSmartMeter, updateSmartMeterInfo } from '../../../domain/device/meter/slice';
-import { transformFieldListData } from '../../../domain/device/meter/transforms';
-import { checkDeviceIsThreePhaseMeter, DeviceBrandType } from '../../../domain/device/model/brands';
-import { parseDeviceShownName } from '../../../domain/device/model/deviceTypes';
-import { useWays } from '../../../domain/house/rights';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+} from '@/domain/device/meter/model';
+import { FLOW_DIRECTION } from '@/domain/device/meter/model';
+import { resetSmartMeter, updateSmartMeterInfo } from '@/domain/device/meter/slice';
+import { transformFieldListData } from '@/domain/device/meter/transforms';
+import { checkDeviceIsThreePhaseMeter, DeviceBrandType } from '@/domain/device/model/brands';
+import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
+import { useWays } from '@/domain/house/rights';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { useOpenDevice } from '../home/useOpenDevice';
 
 const KEEPER = { update: updateSmartMeterInfo, reset: resetSmartMeter };

@@ -1,11 +1,11 @@
-import { i18nt } from '../../../core/i18n';
-import { DeviceType } from '../../../domain/device/model/deviceTypes';
-import { LinkableDeviceRow } from '../../../domain/device/nearby/LinkableDeviceRow';
-import { MenuCellView } from '../../../ui/controls/cells';
-import { RowsCard } from '../../../ui/page/Card';
-import { PageView } from '../../../ui/page/PageView';
-import { PullRefresh } from '../../../ui/page/PullRefresh';
-import { StaleLine } from '../../../ui/states/StaleLine';
+import { i18nt } from '@/core/i18n';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
+import { LinkableDeviceRow } from '@/domain/device/nearby/LinkableDeviceRow';
+import { MenuCellView } from '@/ui/controls/cells';
+import { RowsCard } from '@/ui/page/Card';
+import { PageView } from '@/ui/page/PageView';
+import { PullRefresh } from '@/ui/page/PullRefresh';
+import { StaleLine } from '@/ui/states/StaleLine';
 import { useSmartMeterSetting, useSmartSocketSetting } from './useSmartDeviceSetting';
 
 export const SmartMeterSettingPage = () => <SettingView {...useSmartMeterSetting()} />;

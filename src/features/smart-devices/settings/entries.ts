@@ -1,9 +1,6 @@
-import {
-  checkDeviceBrandIsBrimwick,
-  checkDeviceIsQuorvelSmartSocket,
-} from '../../../domain/device/model/brands';
-import { DeviceType, parseDeviceType } from '../../../domain/device/model/deviceTypes';
-import type { DeviceListItem } from '../../../domain/device/model/records';
+import { checkDeviceBrandIsBrimwick, checkDeviceIsQuorvelSmartSocket } from '@/domain/device/model/brands';
+import { DeviceType, parseDeviceType } from '@/domain/device/model/deviceTypes';
+import type { DeviceListItem } from '@/domain/device/model/records';
 
 /** The settings of a meter or socket depend on its brand. */
 export type SettingEntry = 'NETWORK_SETTINGS' | 'DEVICE_LINK' | 'METER_CONFIG' | 'PROTOCOL_MANAGER';

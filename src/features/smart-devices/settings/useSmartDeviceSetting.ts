@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import type { TextKey } from '../../../core/i18n';
-import { wayTo } from '../../../core/navigation/navigation';
-import { type AnyRoute, useParams } from '../../../core/navigation/params';
-import { DeviceBrandType } from '../../../domain/device/model/brands';
-import type { DeviceId, DeviceListItem } from '../../../domain/device/model/records';
-import type { HouseId } from '../../../domain/house/model/records';
-import { readRelation } from '../../../domain/micro-storage/linking';
-import { useDeviceLinkedModal } from '../../../domain/micro-storage/useDeviceLinkedModal';
-import { success } from '../../../store/effects';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import type { TextKey } from '@/core/i18n';
+import { wayTo } from '@/core/navigation/navigation';
+import { type AnyRoute, useParams } from '@/core/navigation/params';
+import { DeviceBrandType } from '@/domain/device/model/brands';
+import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
+import type { HouseId } from '@/domain/house/model/records';
+import { readRelation } from '@/domain/micro-storage/linking';
+import { useDeviceLinkedModal } from '@/domain/micro-storage/useDeviceLinkedModal';
+import { success } from '@/store/effects';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { getMeterEntries, getSocketEntries, type SettingEntry } from './entries';
 
 interface SettingParams {
@@ -18,7 +18,7 @@ interface SettingParams {
   device: Partial<DeviceListItem> & { deviceId: DeviceId };
   backTo?: AnyRoute;
 }
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     SmartMeterSettingPage: SettingParams & {
       /** Otherwise the linked units only load on pull-to-refresh. */

@@ -1,6 +1,6 @@
-import { UnitType } from '../../../core/values/units';
-import { useWayToAlarms } from '../../../domain/device/alarms/useWayToAlarms';
-import { LOAD_POWER } from '../../../domain/device/statistics/socket';
+import { UnitType } from '@/core/values/units';
+import { useWayToAlarms } from '@/domain/device/alarms/useWayToAlarms';
+import { LOAD_POWER } from '@/domain/device/statistics/socket';
 import { SmartDeviceHomeView } from '../home/SmartDeviceHomeView';
 import { TodayPowerChart } from '../home/TodayPowerChart';
 import { ValueCards } from '../home/ValueCards';

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { scaleSize } from '../../../core/metrics';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toInk } from '../../../core/theme/colors';
-import { radius, space } from '../../../core/theme/layout';
-import type { DeviceStatusRow } from '../../../domain/device/model/statuses';
-import { DeviceHomeHealthView } from '../../../domain/device/views/DeviceHomeHealthView';
-import { SubTouchableOpacity } from '../../../ui/controls/SubTouchableOpacity';
-import { useAssets } from '../../../ui/pictures/assets';
-import { SubImage } from '../../../ui/pictures/SubImage';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { SubText } from '../../../ui/text/SubText';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { scaleSize } from '@/core/metrics';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { radius, space } from '@/core/theme/layout';
+import type { DeviceStatusRow } from '@/domain/device/model/statuses';
+import { DeviceHomeHealthView } from '@/domain/device/views/DeviceHomeHealthView';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { SubText } from '@/ui/text/SubText';
 
 interface SmartSocketInfoViewProps {
   switchOn: boolean;

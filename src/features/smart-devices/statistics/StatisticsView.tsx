@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
-import type { PeriodType } from '../../../config/enums';
-import { useLazyState } from '../../../core/useLazyState';
-import type { DeviceId } from '../../../domain/device/model/records';
-import type { Statistics } from '../../../domain/device/statistics/cards';
-import { PeriodChart, type PeriodChartProps } from '../../../ui/charts';
-import { PeriodBar } from '../../../ui/dates/PeriodBar';
-import { PageView } from '../../../ui/page/PageView';
-import { PullRefresh } from '../../../ui/page/PullRefresh';
+import type { PeriodType } from '@/config/enums';
+import { useLazyState } from '@/core/useLazyState';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { Statistics } from '@/domain/device/statistics/cards';
+import { PeriodChart, type PeriodChartProps } from '@/ui/charts';
+import { PeriodBar } from '@/ui/dates/PeriodBar';
+import { PageView } from '@/ui/page/PageView';
+import { PullRefresh } from '@/ui/page/PullRefresh';
 import { useStatistics } from './useStatistics';
 
 interface StatisticsViewProps {

@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
-import type { PeriodType } from '../../../config/enums';
-import { useParams } from '../../../core/navigation/params';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { getBatteryUnitStatistics } from '../../../domain/device/statistics/batteryUnit';
-import { getMeterStatistics } from '../../../domain/device/statistics/meter';
-import { SOCKET_STATISTICS } from '../../../domain/device/statistics/socket';
+import type { PeriodType } from '@/config/enums';
+import { useParams } from '@/core/navigation/params';
+import type { DeviceId } from '@/domain/device/model/records';
+import { getBatteryUnitStatistics } from '@/domain/device/statistics/batteryUnit';
+import { getMeterStatistics } from '@/domain/device/statistics/meter';
+import { SOCKET_STATISTICS } from '@/domain/device/statistics/socket';
 import { StatisticsView } from './StatisticsView';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** Starts with today if there is no period. */
     MicroStorageChartPage: { deviceId: DeviceId; isPartsConfigOn: boolean; period?: PeriodType };

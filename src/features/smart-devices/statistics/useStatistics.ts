@@ -1,14 +1,14 @@
 import { useMemo } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { PeriodType } from '../../../config/enums';
-import { i18nt } from '../../../core/i18n';
-import { UnitType, unitConvert } from '../../../core/values/units';
-import type { DeviceId } from '../../../domain/device/model/records';
-import { addUp, type Statistics, toChartParameters } from '../../../domain/device/statistics/cards';
-import { useAppSelector } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
-import type { PeriodChartProps } from '../../../ui/charts';
-import { useDateBar } from '../../../ui/dates/useDateBar';
+import { EffectActions } from '@/config/EffectActions';
+import { PeriodType } from '@/config/enums';
+import { i18nt } from '@/core/i18n';
+import { UnitType, unitConvert } from '@/core/values/units';
+import type { DeviceId } from '@/domain/device/model/records';
+import { addUp, type Statistics, toChartParameters } from '@/domain/device/statistics/cards';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
+import type { PeriodChartProps } from '@/ui/charts';
+import { useDateBar } from '@/ui/dates/useDateBar';
 
 /** Powers of a day, or energies of a week, month or year. Keep `statistics` while it does not change. */
 export function useStatistics(deviceId: DeviceId, statistics: Statistics, initialPeriod?: PeriodType) {

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../config/AppConfig';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { space } from '../../../core/theme/layout';
-import { labelled } from '../../../core/values/texts';
-import { FirmwareUpgradeState } from '../../../domain/device/model/firmware';
-import { SubmitButton } from '../../../ui/controls/buttons';
-import { AnswerPage } from '../../../ui/page/AnswerPage';
-import { Card } from '../../../ui/page/Card';
-import { HorizontalDivideLine } from '../../../ui/page/dividers';
-import { CommonLoadingView } from '../../../ui/states/loading';
-import { DefaultPageEmpty } from '../../../ui/states/PageScaffoldView';
-import { SubText } from '../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { labelled } from '@/core/values/texts';
+import { FirmwareUpgradeState } from '@/domain/device/model/firmware';
+import { SubmitButton } from '@/ui/controls/buttons';
+import { AnswerPage } from '@/ui/page/AnswerPage';
+import { Card } from '@/ui/page/Card';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { CommonLoadingView } from '@/ui/states/loading';
+import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
+import { SubText } from '@/ui/text/SubText';
 import type { FirmwareRow } from './rows';
 import { useDeviceFirmwareVersion } from './useDeviceFirmwareVersion';
 

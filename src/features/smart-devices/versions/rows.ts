@@ -2,8 +2,8 @@ import {
   type DeviceFirmwareVersion,
   type FirmwareUpgradeProgress,
   FirmwareUpgradeState,
-} from '../../../domain/device/model/firmware';
-import type { DeviceId } from '../../../domain/device/model/records';
+} from '@/domain/device/model/firmware';
+import type { DeviceId } from '@/domain/device/model/records';
 
 /** A device whose firmware is listed. */
 export interface FirmwareDevice {

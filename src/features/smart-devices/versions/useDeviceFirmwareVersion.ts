@@ -1,17 +1,17 @@
 import { useCallback, useState } from 'react';
-import { EffectActions } from '../../../config/EffectActions';
-import { HudUtil } from '../../../core/hud';
-import { i18nt, type TextKey } from '../../../core/i18n';
-import { useParams } from '../../../core/navigation/params';
-import { usePolling } from '../../../core/usePolling';
-import { FirmwareUpgradeState } from '../../../domain/device/model/firmware';
-import { silent, withFailureTold } from '../../../net/client';
-import { success } from '../../../store/effects';
-import { useAsk } from '../../../store/hooks';
-import { useAnswer } from '../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt, type TextKey } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { usePolling } from '@/core/usePolling';
+import { FirmwareUpgradeState } from '@/domain/device/model/firmware';
+import { silent, withFailureTold } from '@/net/client';
+import { success } from '@/store/effects';
+import { useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { type FirmwareDevice, type FirmwareRow, findRunning, readUpgrade, toRows } from './rows';
 
-declare module '../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** The device and its logger. */
     DeviceVersionPage: { deviceList: FirmwareDevice[] };

@@ -1,5 +1,5 @@
-import { LightAppColor } from '../../../core/theme/palettes';
-import { convert, UnitType, VarType } from '../../../core/values/units';
+import { LightAppColor } from '@/core/theme/palettes';
+import { convert, UnitType, VarType } from '@/core/values/units';
 import { getChartAxes, type NamedSeries } from './axes';
 import { getRoundScales, getYIntervalList } from './scales';
 import { toChartSeries } from './series';

@@ -1,5 +1,5 @@
-import type { AppColor } from '../../../core/theme';
-import { type UnitLadder, unitConvert } from '../../../core/values/units';
+import type { AppColor } from '@/core/theme';
+import { type UnitLadder, unitConvert } from '@/core/values/units';
 import type { ChartDataSet, ChartParameter, ChartSeries, DisplayChartData, ValueAxis } from '../records';
 import { getRoundScales, getYIntervalList, type Range, type Scale } from './scales';
 import { hasValues } from './series';

@@ -1,6 +1,6 @@
-import type { PeriodType } from '../../../config/enums';
-import type { AppColor } from '../../../core/theme';
-import type { DateComponent, ZoneName } from '../../../core/values/dates';
+import type { PeriodType } from '@/config/enums';
+import type { AppColor } from '@/core/theme';
+import type { DateComponent, ZoneName } from '@/core/values/dates';
 import type { ChartAnswer, ChartParameter, DisplayChartData, ValueAxis, XAxis } from '../records';
 import { type AxisOptions, getChartAxes } from './axes';
 import { getTimeAxis } from './timeAxis';

@@ -1,5 +1,5 @@
-import { toNumber } from '../../../core/values/json';
-import { unitConvert, type ValueBean } from '../../../core/values/units';
+import { toNumber } from '@/core/values/json';
+import { unitConvert, type ValueBean } from '@/core/values/units';
 import type { ChartParameter, ChartPoint, ChartSeries } from '../records';
 
 /** Extremes of the measured values. Infinite if there are none. */

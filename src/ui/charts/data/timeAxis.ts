@@ -1,12 +1,12 @@
-import { PeriodType } from '../../../config/enums';
-import { getDisplayDateFormatter } from '../../../core/settings';
+import { PeriodType } from '@/config/enums';
+import { getDisplayDateFormatter } from '@/core/settings';
 import {
   addDays,
   type DateComponent,
   getZeroClockTimestamp,
   parseDateComponent,
   type ZoneName,
-} from '../../../core/values/dates';
+} from '@/core/values/dates';
 import type { ChartAnswer, XAxis } from '../records';
 
 /** Returns the labels of seven days from the given one on: month and day in the user's order. */

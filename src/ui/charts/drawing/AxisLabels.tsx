@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showDecimalPoint } from '../../../core/values/units';
-import { useAssets } from '../../pictures/assets';
-import { SubImage } from '../../pictures/SubImage';
-import { SubText } from '../../text/SubText';
+import { showDecimalPoint } from '@/core/values/units';
+import { useAssets } from '@/ui/pictures/assets';
+import { SubImage } from '@/ui/pictures/SubImage';
+import { SubText } from '@/ui/text/SubText';
 import type { ValueAxis, XAxis } from '../records';
 import { type PlacedTick, type Span, toHeight, toPixel, writeLabel } from './geometry';
 

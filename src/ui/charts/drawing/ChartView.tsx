@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { setFontSize } from '../../../core/metrics';
+import { setFontSize } from '@/core/metrics';
 import type { ChartViewProps, ValueAxis } from '../records';
 import { AxisLabels, TimeLabels, WEATHER_HEIGHT, WeatherMarks } from './AxisLabels';
 import {

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type NativeSyntheticEvent, StyleSheet, View, type ViewProps } from 'react-native';
-import { listed } from '../../../core/values/texts';
-import { showDecimalPoint } from '../../../core/values/units';
-import { adjustable } from '../../controls/adjustable';
+import { listed } from '@/core/values/texts';
+import { showDecimalPoint } from '@/core/values/units';
+import { adjustable } from '@/ui/controls/adjustable';
 import { findNearest, findNeighbour, findNewest, getPointAt } from '../data/points';
 import { showValue } from '../data/series';
 import type { ChartPoint, ChartViewProps } from '../records';

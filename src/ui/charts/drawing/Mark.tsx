@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, G, Line, Rect, Text } from 'react-native-svg';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { toInk } from '../../../core/theme/colors';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
 import { getPointAt } from '../data/points';
 import type { ChartPoint, ChartViewProps } from '../records';
 import {

@@ -1,8 +1,8 @@
 import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, G, Line, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { useUserInterfaceStyle } from '../../../core/theme';
-import { Icon } from '../../icons/Icon';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { Icon } from '@/ui/icons/Icon';
 import type { ChargeBand, ChartDataSet, DisplayChartData } from '../records';
 import {
   axisOf,

@@ -1,4 +1,4 @@
-import { setGlobal24HourMode } from '../../../core/settings';
+import { setGlobal24HourMode } from '@/core/settings';
 import { findNearest, findNeighbour } from '../data/points';
 import { getHalfHourAxis } from '../data/timeAxis';
 import type { ChartDataSet } from '../records';

@@ -1,6 +1,6 @@
 import { area, curveLinear, curveMonotoneX, line } from 'd3-shape';
-import { get24HourMode } from '../../../core/settings';
-import { parseDateComponent, parseDateTime } from '../../../core/values/dates';
+import { get24HourMode } from '@/core/settings';
+import { parseDateComponent, parseDateTime } from '@/core/values/dates';
 import { isMeasured } from '../data/points';
 import type { ChartDataSet, ChartPoint, DisplayChartData, ValueAxis, XAxis } from '../records';
 

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { Animated, PanResponder, StyleSheet } from 'react-native';
-import { checkIsUseNativeDriver } from '../../../core/phone/appInfo';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
 import { EASE } from './coverWays';
 import { isAway, isDownward, isWithin, type PageElement } from './swipeRules';
 

@@ -6,7 +6,7 @@ import {
   type View,
   type ViewProps,
 } from 'react-native';
-import { checkIsUseNativeDriver } from '../../../core/phone/appInfo';
+import { checkIsUseNativeDriver } from '@/core/phone/appInfo';
 import { type CoverWay, EASE, WAYS } from './coverWays';
 import { passDim } from './passDim';
 

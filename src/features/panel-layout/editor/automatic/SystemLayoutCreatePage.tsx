@@ -1,6 +1,6 @@
-import { i18nt } from '../../../../core/i18n';
-import { useUserInterfaceStyle } from '../../../../core/theme';
-import { DefaultPageEmpty, PageScaffoldView } from '../../../../ui/states/PageScaffoldView';
+import { i18nt } from '@/core/i18n';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { DefaultPageEmpty, PageScaffoldView } from '@/ui/states/PageScaffoldView';
 import { PlanPreview } from '../PlanPreview';
 import { useSystemLayoutCreatePage } from './useSystemLayoutCreatePage';
 

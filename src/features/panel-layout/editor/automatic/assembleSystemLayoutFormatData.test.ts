@@ -1,5 +1,5 @@
-import { countIds } from '../../../../domain/panel-layout/model';
-import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/readPlan';
+import { countIds } from '@/domain/panel-layout/model';
+import type { LayoutDeviceWithModules } from '@/domain/panel-layout/readPlan';
 import { assembleSystemLayoutFormatData } from './assembleSystemLayoutFormatData';
 
 /** `modules` is their number. Their ids are ten times the inverter's id plus their position. */

@@ -1,5 +1,5 @@
-import { DeviceType, parseDeviceType } from '../../../../domain/device/model/deviceTypes';
-import { getPanelTypeByDeviceType, layoutColors } from '../../../../domain/panel-layout/assembly';
+import { DeviceType, parseDeviceType } from '@/domain/device/model/deviceTypes';
+import { getPanelTypeByDeviceType, layoutColors } from '@/domain/panel-layout/assembly';
 import {
   DEFAULT_COMPONENT_SIZE as COMPONENT,
   countIds,
@@ -12,8 +12,8 @@ import {
   SystemLayoutCellStatus,
   type SystemLayoutLine,
   type SystemLayoutPanel,
-} from '../../../../domain/panel-layout/model';
-import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/readPlan';
+} from '@/domain/panel-layout/model';
+import type { LayoutDeviceWithModules } from '@/domain/panel-layout/readPlan';
 
 const MODULE_STEP = COMPONENT.WIDTH + 8;
 const ROW_STEP = COMPONENT.HEIGHT + 10;

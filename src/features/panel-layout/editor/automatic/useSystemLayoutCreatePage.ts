@@ -1,19 +1,19 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { EventNameType } from '../../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../../core/analytics';
-import { returnTo } from '../../../../core/navigation/navigation';
-import { type ParamsOf, useParams } from '../../../../core/navigation/params';
-import type { HouseId } from '../../../../domain/house/model/records';
-import { getDeviceRelationOfSystemLayout } from '../../../../domain/panel-layout/api';
-import { silent } from '../../../../net/client';
-import { failure, success } from '../../../../store/effects';
-import { useAnswer } from '../../../../store/useAnswer';
-import { PageState } from '../../../../ui/states/PageScaffoldView';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { returnTo } from '@/core/navigation/navigation';
+import { type ParamsOf, useParams } from '@/core/navigation/params';
+import type { HouseId } from '@/domain/house/model/records';
+import { getDeviceRelationOfSystemLayout } from '@/domain/panel-layout/api';
+import { silent } from '@/net/client';
+import { failure, success } from '@/store/effects';
+import { useAnswer } from '@/store/useAnswer';
+import { PageState } from '@/ui/states/PageScaffoldView';
 import { usePlanSaving } from '../usePlanSaving';
 import { assembleSystemLayoutFormatData } from './assembleSystemLayoutFormatData';
 
-declare module '../../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     SystemLayoutCreatePage: { plantId: HouseId; backTo?: AnyRoute };
   }

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppConfig } from '../../../../config/AppConfig';
-import { useUserInterfaceStyle } from '../../../../core/theme';
-import { toInk } from '../../../../core/theme/colors';
-import { listRow, radius, space } from '../../../../core/theme/layout';
-import { SubTouchableOpacity } from '../../../../ui/controls/SubTouchableOpacity';
-import { Icon } from '../../../../ui/icons/Icon';
-import { HorizontalDivideLine } from '../../../../ui/page/dividers';
-import { SubText, TextWeight } from '../../../../ui/text/SubText';
+import { AppConfig } from '@/config/AppConfig';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { toInk } from '@/core/theme/colors';
+import { listRow, radius, space } from '@/core/theme/layout';
+import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
+import { Icon } from '@/ui/icons/Icon';
+import { HorizontalDivideLine } from '@/ui/page/dividers';
+import { SubText, TextWeight } from '@/ui/text/SubText';
 import { BindDeviceCellType, type BindDeviceRow } from './bindingRows';
 
 interface RowViewProps {

@@ -1,17 +1,13 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { i18nt } from '../../../../core/i18n';
-import { space } from '../../../../core/theme/layout';
-import { CancelButton, SubmitButton } from '../../../../ui/controls/buttons';
-import { useFirstRow } from '../../../../ui/controls/useFirstRow';
-import { SearchInput } from '../../../../ui/forms/SearchInput';
-import { PageView } from '../../../../ui/page/PageView';
-import { useAssets } from '../../../../ui/pictures/assets';
-import {
-  DefaultPageEmpty,
-  DefaultPageError,
-  DefaultPageLoading,
-} from '../../../../ui/states/PageScaffoldView';
+import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
+import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
+import { useFirstRow } from '@/ui/controls/useFirstRow';
+import { SearchInput } from '@/ui/forms/SearchInput';
+import { PageView } from '@/ui/page/PageView';
+import { useAssets } from '@/ui/pictures/assets';
+import { DefaultPageEmpty, DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
 import { BindDeviceRowView } from './BindDeviceRowView';
 import { BindDeviceCellType, type BindDeviceRow } from './bindingRows';
 import { useBindDevicePage } from './useBindDevicePage';

@@ -1,4 +1,4 @@
-import type { LayoutDeviceWithModules } from '../../../../domain/panel-layout/readPlan';
+import type { LayoutDeviceWithModules } from '@/domain/panel-layout/readPlan';
 import { buildModuleList, findFolded } from './bindingRows';
 
 const device = (deviceId: number) => ({ deviceId, deviceSn: `SN${deviceId}`, deviceName: '' });

@@ -3,9 +3,9 @@ import {
   type DeviceTypeRow,
   getDeviceTypeDesc,
   parseDeviceType,
-} from '../../../../domain/device/model/deviceTypes';
-import type { DeviceId } from '../../../../domain/device/model/records';
-import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '../../../../domain/panel-layout/readPlan';
+} from '@/domain/device/model/deviceTypes';
+import type { DeviceId } from '@/domain/device/model/records';
+import type { LayoutDeviceChoice, LayoutDeviceWithModules } from '@/domain/panel-layout/readPlan';
 
 export const BindDeviceCellType = {
   /** A single device. */

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { EffectActions } from '../../../../config/EffectActions';
-import { EventNameType } from '../../../../config/EventNameType';
-import { addFirebaseLogEvent } from '../../../../core/analytics';
-import { useParams } from '../../../../core/navigation/params';
-import { returnResult } from '../../../../core/navigation/results';
-import { DeviceType, parseDeviceTypeByKey } from '../../../../domain/device/model/deviceTypes';
-import type { HouseId } from '../../../../domain/house/model/records';
-import type { Asker } from '../../../../store/hooks';
-import { useAnswer } from '../../../../store/useAnswer';
+import { EffectActions } from '@/config/EffectActions';
+import { EventNameType } from '@/config/EventNameType';
+import { addFirebaseLogEvent } from '@/core/analytics';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import { DeviceType, parseDeviceTypeByKey } from '@/domain/device/model/deviceTypes';
+import type { HouseId } from '@/domain/house/model/records';
+import type { Asker } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import {
   BindDeviceCellType,
   type BindDeviceRow,
@@ -18,7 +18,7 @@ import {
   type SystemLayoutDeviceChoice,
 } from './bindingRows';
 
-declare module '../../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     SystemLayoutBindDevicePage: Partial<Bound> & {
       plantId: HouseId;
@@ -26,7 +26,7 @@ declare module '../../../../core/navigation/params' {
     };
   }
 }
-declare module '../../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     boundDevice: SystemLayoutDeviceChoice;
   }

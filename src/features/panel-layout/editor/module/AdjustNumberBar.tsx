@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { space } from '../../../../core/theme/layout';
-import { TouchableIconFont } from '../../../../ui/controls/buttons';
-import { Slider } from '../../../../ui/controls/Slider';
-import { SubText } from '../../../../ui/text/SubText';
+import { space } from '@/core/theme/layout';
+import { TouchableIconFont } from '@/ui/controls/buttons';
+import { Slider } from '@/ui/controls/Slider';
+import { SubText } from '@/ui/text/SubText';
 
 interface AdjustNumberBarProps {
   title: string;

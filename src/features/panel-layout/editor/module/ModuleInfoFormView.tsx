@@ -1,8 +1,8 @@
-import { i18nt } from '../../../../core/i18n';
-import type { DirectionKey } from '../../../../domain/panel-layout/model';
-import { OptionBoxes } from '../../../../ui/controls/OptionBoxes';
-import { Field } from '../../../../ui/forms/Field';
-import { SectionTextInput } from '../../../../ui/forms/SectionTextInput';
+import { i18nt } from '@/core/i18n';
+import type { DirectionKey } from '@/domain/panel-layout/model';
+import { OptionBoxes } from '@/ui/controls/OptionBoxes';
+import { Field } from '@/ui/forms/Field';
+import { SectionTextInput } from '@/ui/forms/SectionTextInput';
 
 interface ModuleInfoFormViewProps {
   /** 0 shows an empty field. */

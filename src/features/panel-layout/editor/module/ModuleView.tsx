@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useUserInterfaceStyle } from '../../../../core/theme';
-import { space } from '../../../../core/theme/layout';
-import type { DirectionKey } from '../../../../domain/panel-layout/model';
-import { Icon } from '../../../../ui/icons/Icon';
-import { Card } from '../../../../ui/page/Card';
+import { useUserInterfaceStyle } from '@/core/theme';
+import { space } from '@/core/theme/layout';
+import type { DirectionKey } from '@/domain/panel-layout/model';
+import { Icon } from '@/ui/icons/Icon';
+import { Card } from '@/ui/page/Card';
 
 /** Columns and rows of cells on one module, and its size. */
 const SHAPES = {

@@ -1,6 +1,6 @@
-import { i18nt } from '../../../../core/i18n';
-import { FormPage } from '../../../../ui/forms/FormPage';
-import { Card } from '../../../../ui/page/Card';
+import { i18nt } from '@/core/i18n';
+import { FormPage } from '@/ui/forms/FormPage';
+import { Card } from '@/ui/page/Card';
 import { AdjustNumberBar } from './AdjustNumberBar';
 import { ModuleInfoFormView } from './ModuleInfoFormView';
 import { ModuleView } from './ModuleView';

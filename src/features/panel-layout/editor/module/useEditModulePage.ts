@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState } from 'react';
-import { HudUtil } from '../../../../core/hud';
-import { i18nt, interpolate } from '../../../../core/i18n';
-import { useParams } from '../../../../core/navigation/params';
-import { returnResult } from '../../../../core/navigation/results';
-import type { DirectionKey } from '../../../../domain/panel-layout/model';
+import { HudUtil } from '@/core/hud';
+import { i18nt, interpolate } from '@/core/i18n';
+import { useParams } from '@/core/navigation/params';
+import { returnResult } from '@/core/navigation/results';
+import type { DirectionKey } from '@/domain/panel-layout/model';
 
-declare module '../../../../core/navigation/params' {
+declare module '@/core/navigation/params' {
   interface RouteParams {
     /** Without an id a group is added, with one its angles are changed. */
     SystemLayoutEditModulePage: {
@@ -17,7 +17,7 @@ declare module '../../../../core/navigation/params' {
     };
   }
 }
-declare module '../../../../core/navigation/results' {
+declare module '@/core/navigation/results' {
   interface RouteResults {
     moduleGroup: ComponentGroupConfig;
   }
