@@ -10,7 +10,7 @@ import { transformFieldListData } from '@/domain/device/meter/transforms';
 import { parseDeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceListItem } from '@/domain/device/model/records';
 import { BatteryStatus } from '@/domain/device/model/statuses';
-import { createDeviceRtViewConfig } from '@/domain/device/transforms/detailView';
+import { createDeviceRtViewConfig } from '@/domain/device/values/detailView';
 import { watchHouseEffect } from '@/domain/house/effects';
 import { getFlowRows } from '@/domain/house/flow/items';
 import { FlowLineType } from '@/domain/house/model/energyFlow';

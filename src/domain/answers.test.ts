@@ -2,6 +2,10 @@ import { DecimalPointType, TemperatureUnitType } from '@/config/enums';
 import { findCrash } from '@/core/testing/mutate';
 import { toRecord } from '@/core/values/json';
 import { type Cloud, startCloud } from '../../demo-cloud/testClient';
+import { readChartParams } from './device/charts/params';
+import { transformDeviceProtocolList } from './device/consent/protocols';
+import * as firmware from './device/firmware/transforms';
+import * as lists from './device/list/transforms';
 import {
   readMeterConfig,
   readMeterConfigStates,
@@ -10,21 +14,20 @@ import {
   transformMeterConfiguredInfo,
 } from './device/meter/configTransforms';
 import * as meter from './device/meter/transforms';
+import { readDeviceDetail, readDevicePush } from './device/model/readRecords';
 import type { DeviceListItem } from './device/model/records';
+import { transformDeviceListControlInfoByDeviceId } from './device/orders/controlRights';
+import * as products from './device/products/transforms';
 import * as setup from './device/setup/transforms';
 import * as socket from './device/socket/transforms';
-import { readChartParams } from './device/transforms/chartParams';
-import { createDeviceRtViewConfig } from './device/transforms/detailView';
+import { createDeviceRtViewConfig } from './device/values/detailView';
 import {
   transformDeviceCommInfo,
   transformDeviceHomeInfo,
   transformDeviceQuickRefreshValue,
-} from './device/transforms/deviceHome';
-import * as lists from './device/transforms/deviceList';
-import { transformDeviceLastUpdateTimeInfo } from './device/transforms/deviceStatus';
-import * as firmware from './device/transforms/firmware';
-import { transformDeviceNetworkInfo } from './device/transforms/network';
-import { readDeviceDetail, readDevicePush } from './device/transforms/records';
+} from './device/values/deviceHome';
+import { transformDeviceNetworkInfo } from './device/values/network';
+import { transformDeviceLastUpdateTimeInfo } from './device/values/reports';
 import { transformLinkedDevice } from './micro-storage/linkedDevices';
 import * as microStorage from './micro-storage/transforms';
 
@@ -109,7 +112,7 @@ test('every transform can read anything that the service could send', async () =
       readList,
       await fetchAnswer('GET', `${HOUSE}/NoDeviceType/1001/device-list?isNeedVirtualDevice=true`),
     ],
-    ['rights', lists.transformDeviceListControlInfoByDeviceId, { 1: 1, 2: 0 }],
+    ['rights', transformDeviceListControlInfoByDeviceId, { 1: 1, 2: 0 }],
     [
       'tree',
       transformDeviceCommInfo,
@@ -130,12 +133,12 @@ test('every transform can read anything that the service could send', async () =
     ],
     [
       'set-up',
-      (answer) => setup.transDeviceModelBrand(setup.readGatewayConfig(answer)),
+      (answer) => products.transDeviceModelBrand(products.readGatewayConfig(answer)),
       await fetchAnswer('GET', `/deviceConfig-s/mix/config/open/device/${deviceSn}?isGetSimple=0`),
     ],
     [
       'serial numbers',
-      (answer) => setup.readAutoDiscoveryList(answer).map(setup.toDeviceBrand),
+      (answer) => products.readAutoDiscoveryList(answer).map(products.toDeviceBrand),
       await fetchAnswer('POST', '/deviceConfig-s/mix/config/hl/list', {
         deviceSnList: [deviceSn],
         language: 'en',
@@ -151,10 +154,10 @@ test('every transform can read anything that the service could send', async () =
       firmware.transformDeviceFirmwareUpgradeState,
       { orderId: 9, orderType: 2, status: 100, progressLogs: [{ currentProgress: '45' }], versionKey: 'a' },
     ],
-    ['documents', setup.transformDeviceProtocolList, [{ id: 1, title: 'a', link: 'b', content: 'c' }]],
+    ['documents', transformDeviceProtocolList, [{ id: 1, title: 'a', link: 'b', content: 'c' }]],
     ['last reports', setup.readLastFrames, [{ deviceSn: 'a', timestamp: 1_700_000_000 }]],
     ['meters', readMeterConfigStates, [{ deviceId: 1, type: 'SINGLE_PHASE', ct1: { purpose: 'UTILITY' } }]],
-    ['models', setup.readDeviceModels, JSON.stringify([{ deviceSn: 'a', model: 'b' }])],
+    ['models', products.readDeviceModels, JSON.stringify([{ deviceSn: 'a', model: 'b' }])],
     ['chart values', readChartParams, [{ fieldList: [{ storageName: 'a', key: 'b', unit: 'W' }] }]],
     ['reserve', microStorage.transformEmergencyPower, strategy],
     ['demand', microStorage.transformEstimatedConsumption, strategy],

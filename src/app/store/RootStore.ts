@@ -2,8 +2,8 @@ import { combineReducers, configureStore, type Reducer, type ReducersMapObject }
 import { readDataCenterFrom } from '@/core/dataCenter';
 import { userSlice } from '@/domain/account/slice';
 import { dialogConfigSlice } from '@/domain/account/start-dialogs/slice';
+import { deviceSlice } from '@/domain/device/list/slice';
 import { sentOrdersSlice } from '@/domain/device/orders/sentOrders';
-import { deviceSlice } from '@/domain/device/slice';
 import { houseSlice } from '@/domain/house/slice';
 import { commonSlice } from '@/domain/places/slice';
 import { reportPageSlice } from '@/features/report/slice';

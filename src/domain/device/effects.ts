@@ -3,69 +3,65 @@ import { LoadingViewType } from '@/core/hud';
 import { ofHouse } from '@/domain/house/withIds';
 import { every, latest, type RequestsOf, send, watch, withLoading } from '@/store/effects';
 import { silentByDefault } from '@/store/silentByDefault';
-import { fetchDeviceParamList } from './api/charts';
+import { fetchDeviceParamList } from './charts/api';
 import {
-  fetchDeviceQuickRefreshStatusData,
-  getBatchDeviceDetailList,
-  getDeviceCommInfo,
-  getDeviceDetailInfo,
-  getDeviceDetailInfoV2,
-  getDeviceOriginalInfo,
-} from './api/details';
+  requestDeviceChart,
+  requestDeviceHomeChart,
+  requestMicroStorageChart,
+  requestMicroStorageSimpleChart,
+} from './charts/workers';
 import {
-  fetchPartsConfig,
-  getModuleListInMicroInverter,
-  getPlantBatchMeterConfigData,
-  modifyPlantDeviceName,
-} from './api/houseDevices';
-import { fetchSendFirmwareUpgrade } from './api/orders';
+  requestDeviceAgreeProtocol,
+  requestDeviceProtocolAgreeResult,
+  requestDeviceProtocolList,
+  requestDeviceRevokeProtocol,
+} from './consent/workers';
+import { fetchSendFirmwareUpgrade } from './firmware/api';
+import {
+  requestDeviceFirmwareUpgradeState,
+  requestDeviceFirmwareVersion,
+  requestMultiDeviceFirmwareUpgradeState,
+} from './firmware/workers';
+import { requestDeviceMoreInfo, requestHouseDeviceHomeInfo } from './home/workers';
+import { getModuleListInMicroInverter, modifyPlantDeviceName } from './list/api';
+import { getHouseState } from './list/loadHouseWithDevices';
+import { getDeviceListFastSimple, requestHouseDeviceList } from './list/workers';
+import { getPlantBatchMeterConfigData } from './meter/api';
 import {
   requestMeterConfigState,
   requestMeterConfiguredInfo,
   requestMeterSpecificationData,
   uploadMeterConfigData,
-} from './meter/configWorkers';
-import { fetchDeviceFlowConfig, fetchProuctBrandList, getDeviceServerTimestamp } from './setup/api';
+} from './meter/workers';
+import { checkDeviceIsCanControl, checkMultipleDeviceIsCanControl } from './orders/workers';
+import { fetchProuctBrandList } from './products/api';
+import {
+  getDeviceInfoBySnList4HL,
+  requestDeviceModelBrand,
+  requestGatewayConfigInfo4C,
+} from './products/workers';
 import {
   addDevice2House,
   addDevice2HouseV2,
   checkDeviceIsValidBySN,
   checkDeviceSnIsValid,
   deleteDeviceFromHouse,
-  getDeviceInfoBySnList4HL,
   requestCheckDeviceAreaAvailable,
   requestCheckDevicePassword,
   requestDeviceLastFrame,
-  requestDeviceModelBrand,
-  requestGatewayConfigInfo4C,
 } from './setup/workers';
 import {
-  requestDeviceAgreeProtocol,
-  requestDeviceProtocolAgreeResult,
-  requestDeviceProtocolList,
-  requestDeviceRevokeProtocol,
-} from './workers/agreements';
-import {
-  requestDeviceChart,
-  requestDeviceHomeChart,
-  requestMicroStorageChart,
-  requestMicroStorageSimpleChart,
-} from './workers/charts';
-import {
-  checkDeviceIsCanControl,
-  checkMultipleDeviceIsCanControl,
-  getDeviceListFastSimple,
-  requestDeviceLinkedInfo,
-  requestDeviceMoreInfo,
-  requestHouseDeviceHomeInfo,
-  requestHouseDeviceList,
-} from './workers/devices';
-import {
-  requestDeviceFirmwareUpgradeState,
-  requestDeviceFirmwareVersion,
-  requestMultiDeviceFirmwareUpgradeState,
-} from './workers/firmware';
-import { getHouseState } from './workers/loadHouseWithDevices';
+  fetchDeviceFlowConfig,
+  fetchDeviceQuickRefreshStatusData,
+  fetchPartsConfig,
+  getBatchDeviceDetailList,
+  getDeviceCommInfo,
+  getDeviceDetailInfo,
+  getDeviceDetailInfoV2,
+  getDeviceOriginalInfo,
+  getDeviceServerTimestamp,
+} from './values/api';
+import { requestDeviceLinkedInfo } from './values/workers';
 
 const requests = {
   // Lists and details

@@ -3,16 +3,13 @@ import { PeriodType } from '@/config/enums';
 import { type Hud, hudRef } from '@/core/hud';
 import type { RootState } from '@/store/state';
 import { startApp } from '../../../demo-cloud/testApp';
-import { fetchProtocolDetail } from './api/agreements';
-import * as search from './api/deviceSearch';
-import {
-  checkPlantHasMeterUnconfigured,
-  getMonitorDeviceTypeList,
-  getPlantDeviceTypeList,
-} from './api/houseDevices';
+import { fetchProtocolDetail } from './consent/api';
 import { watchDeviceEffect } from './effects';
+import { getMonitorDeviceTypeList, getPlantDeviceTypeList } from './list/api';
+import { markConnecting } from './list/connecting';
+import * as search from './list/deviceSearch';
+import { checkPlantHasMeterUnconfigured } from './meter/api';
 import { DeviceType } from './model/deviceTypes';
-import { markConnecting } from './setup/connecting';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 const toasts: unknown[] = [];

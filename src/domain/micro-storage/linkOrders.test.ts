@@ -24,7 +24,7 @@ const mockTakes = (trouble: string) => {
 const mockToText = (entries: Entry[]) => entries.map(({ sn }) => sn).join('');
 type Hooks = { fetchErrorHandler(handled: false, error: unknown, isNetworkError: boolean): boolean };
 
-jest.mock('@/domain/device/api/details', () => ({
+jest.mock('@/domain/device/values/api', () => ({
   async fetchDeviceLinkedInfo({ deviceIdList }: { deviceIdList: (number | string)[] }) {
     if (mockTakes('unreadable')) return { isSuccess: false };
     const findGroup = (unit: number, names: string) => [
@@ -46,7 +46,7 @@ jest.mock('@/domain/device/api/details', () => ({
     return { isSuccess: true };
   },
 }));
-jest.mock('@/domain/device/api/orders', () => ({
+jest.mock('@/domain/device/orders/api', () => ({
   async sendDeviceBatchTimingTask({
     taskList,
     fetchErrorHandler,

@@ -3,7 +3,6 @@ import { i18nt } from '@/core/i18n';
 import { StorageUtil } from '@/core/storage';
 import { isSame } from '@/core/values/json';
 import { labelled } from '@/core/values/texts';
-import { fetchFixDeviceLinkedInfo } from '@/domain/device/api/details';
 import { DeviceType, parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import { type BehindGateway, findGateway } from '@/domain/device/model/gateways';
 import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '@/domain/device/model/records';
@@ -13,6 +12,7 @@ import {
   generateDeviceTimingTask,
   SceneOrderRuleType,
 } from '@/domain/device/orders/timingTasks';
+import { fetchFixDeviceLinkedInfo } from '@/domain/device/values/api';
 import { silent } from '@/net/client';
 import { untilLater } from '@/net/reachability';
 import { failure, type Result, success } from '@/store/effects';

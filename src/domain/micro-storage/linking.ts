@@ -1,11 +1,11 @@
 import { isSame, parseJson, toRecord, toRecords, toText } from '@/core/values/json';
-import { fetchDeviceLinkedInfo } from '@/domain/device/api/details';
 import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '@/domain/device/model/records';
 import {
   executeAndCheckDeviceTimingTask,
   generateDeviceTimingTask,
   SceneOrderRuleType,
 } from '@/domain/device/orders/timingTasks';
+import { fetchDeviceLinkedInfo } from '@/domain/device/values/api';
 import { silent } from '@/net/client';
 import { failure, type Result, success } from '@/store/effects';
 import { parseDeviceLinkedInfo } from './linkedDevices';

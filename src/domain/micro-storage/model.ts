@@ -1,9 +1,9 @@
 import type { TextKey } from '@/core/i18n';
 import { isSame } from '@/core/values/json';
-import type { OrderInfo } from '@/domain/device/model/orders';
 import type { MicroStoragePhase } from '@/domain/device/model/phases';
 import type { DeviceId } from '@/domain/device/model/records';
 import type { DeviceStatusRow } from '@/domain/device/model/statuses';
+import type { OrderInfo } from '@/domain/device/orders/model';
 import type { DayPlanPeriod } from './plans/periods';
 
 /** Model of the battery unit: its settings, and the orders that change them. */

@@ -1,5 +1,5 @@
-import { toData } from '@/domain/device/testFields';
-import { readDeviceDetail, readDevicePush } from '@/domain/device/transforms/records';
+import { readDeviceDetail, readDevicePush } from '@/domain/device/model/readRecords';
+import { toData } from '@/domain/device/model/testFields';
 import { microStorageSlice, resetMicroStorage, updateMicroStorageInfo } from './slice';
 
 const { reducer } = microStorageSlice;

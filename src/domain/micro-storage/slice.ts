@@ -1,5 +1,4 @@
 import { createSlice, type Draft, original, type PayloadAction } from '@reduxjs/toolkit';
-import type { DeviceStatusInfo, LastUpdateTimeInfo } from '@/domain/device/model/orders';
 import { type MicroStoragePhase, MicroStoragePhaseType } from '@/domain/device/model/phases';
 import type { LinkedDeviceInfo } from '@/domain/device/model/records';
 import {
@@ -10,7 +9,8 @@ import {
   restartWaiting,
 } from '@/domain/device/orders/pendingSettings';
 import { orderSent, orderTold } from '@/domain/device/orders/sentOrders';
-import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '@/domain/device/transforms/deviceStatus';
+import type { DeviceStatusInfo, LastUpdateTimeInfo } from '@/domain/device/values/model';
+import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '@/domain/device/values/reports';
 import type { StrategyInfo } from './model';
 import { transformPhaseStatus, transformStrageyInfo } from './transforms';
 

@@ -1,9 +1,9 @@
 import { MicroStoragePhaseType, parserMicroStoragePhaseType } from '@/domain/device/model/phases';
+import { readDeviceDetail } from '@/domain/device/model/readRecords';
 import type { DeviceRealStatus } from '@/domain/device/model/records';
 import { BatteryStatus, DeviceStatus } from '@/domain/device/model/statuses';
-import { toData } from '@/domain/device/testFields';
-import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '@/domain/device/transforms/deviceStatus';
-import { readDeviceDetail } from '@/domain/device/transforms/records';
+import { toData } from '@/domain/device/model/testFields';
+import { noDeviceInfo, transformDeviceLastUpdateTimeInfo } from '@/domain/device/values/reports';
 import {
   findOutputSourceType,
   MicroStorageNetworkType,

@@ -2,7 +2,7 @@ import { UnitField } from '@/config/unitFields';
 import { parseCurrentDateTime } from '@/core/values/dates';
 import { convertDayTime2Number, convertHourMinute2DayTime } from '@/core/values/dayTimes';
 import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '@/core/values/json';
-import { type DeviceStatusInfo, StrategyType } from '@/domain/device/model/orders';
+import { batteryStates, fieldsByCode, findFieldValue, YES } from '@/domain/device/model/fields';
 import { type MicroStoragePhase, parserMicroStoragePhaseType } from '@/domain/device/model/phases';
 import type {
   DeviceDetailInfo,
@@ -11,8 +11,10 @@ import type {
   ParamCategory,
 } from '@/domain/device/model/records';
 import { BatteryStatus, parseDeviceStatus } from '@/domain/device/model/statuses';
-import { isToday, readOrders } from '@/domain/device/transforms/deviceStatus';
-import { batteryStates, fieldsByCode, findFieldValue, YES } from '@/domain/device/transforms/fields';
+import { StrategyType } from '@/domain/device/orders/model';
+import { readOrders } from '@/domain/device/orders/readOrders';
+import type { DeviceStatusInfo } from '@/domain/device/values/model';
+import { isToday } from '@/domain/device/values/reports';
 import {
   type MicroStorageDetailData,
   type MicroStorageLiveData,

@@ -1,6 +1,6 @@
 import { EffectActions } from '@/config/EffectActions';
-import { getDeviceDetailInfoV2 } from '@/domain/device/api/details';
 import type { DeviceDetailInfo, DeviceId } from '@/domain/device/model/records';
+import { getDeviceDetailInfoV2 } from '@/domain/device/values/api';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
 import type { Asker } from '@/store/hooks';
 import type { AppDispatch } from '@/store/state';

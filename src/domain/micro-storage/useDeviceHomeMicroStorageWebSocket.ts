@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import type { BehindGateway } from '@/domain/device/model/gateways';
 import type { DeviceId, DevicePushRecord } from '@/domain/device/model/records';
 import { useQuickRefreshOrder } from '@/domain/device/orders/useQuickRefreshOrder';
-import { useLiveDevices } from '@/domain/device/useLiveDevices';
+import { useLiveDevices } from '@/domain/device/values/useLiveDevices';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { requestMicroStorageDeviceInfo } from './unitData';
 

@@ -1,9 +1,9 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { fromList, isRecord, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '@/core/values/json';
 import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
+import { transformOptimizerList } from '@/domain/device/list/transforms';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
-import { transformOptimizerList } from '@/domain/device/transforms/deviceList';
 import { get, getRequest, post, postRequest, silent } from '@/net/client';
 import { path } from '@/net/path';
 import { type FailureHooks, failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';

@@ -4,12 +4,8 @@ import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import type { DateComponent } from '@/core/values/dates';
 import { isSame, toList, toRecord } from '@/core/values/json';
-import {
-  fetchAgreeProtocol,
-  fetchProtocolAgreeResult,
-  fetchProtocolList,
-} from '@/domain/device/api/agreements';
-import { transformDeviceProtocolList } from '@/domain/device/setup/transforms';
+import { fetchAgreeProtocol, fetchProtocolAgreeResult, fetchProtocolList } from '@/domain/device/consent/api';
+import { transformDeviceProtocolList } from '@/domain/device/consent/protocols';
 import type { OfHouse } from '@/domain/house/api/houses';
 import type { HouseId } from '@/domain/house/model/records';
 import { ofHouse, withIds } from '@/domain/house/withIds';

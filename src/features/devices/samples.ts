@@ -1,5 +1,5 @@
 import type { Samples } from '@/core/navigation/params';
-import type { DeviceHomeParams } from '@/domain/device/routing';
+import type { DeviceHomeParams } from '@/domain/device/home/routing';
 import type { deviceScreens } from './screens';
 
 const home = (deviceId: number, deviceSn: string, deviceType: string): DeviceHomeParams => ({

@@ -4,7 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { EffectActions } from '@/config/EffectActions';
 import { nativeEvents } from '@/core/native/modules';
 import { useHouseList } from '@/domain/account/useHouseList';
-import { updateHouseInfo } from '@/domain/device/reloadHouse';
+import { updateHouseInfo } from '@/domain/device/list/reloadHouse';
 import { PlantGridType } from '@/domain/house/model/gridTypes';
 import { getHouseKind, traitsOf } from '@/domain/house/model/kinds';
 import type { HouseId, HouseInfo } from '@/domain/house/model/records';

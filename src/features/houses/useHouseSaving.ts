@@ -3,7 +3,7 @@ import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { changeParams, returnTo } from '@/core/navigation/navigation';
 import { pause } from '@/core/session';
-import { updateHouseInfo } from '@/domain/device/reloadHouse';
+import { updateHouseInfo } from '@/domain/device/list/reloadHouse';
 import { type HouseChange, type HouseToEdit, saveHouse } from '@/domain/house/editing/saveHouse';
 import { isCurrentHouse } from '@/domain/house/slice';
 import { finish, type Send } from '@/store/finish';

@@ -1,5 +1,6 @@
 import { parseProductIdByModelAndType } from '@/domain/device/model/brands';
-import type { GatewayConfigInfo, SetUpDevice } from '@/domain/device/setup/model';
+import type { GatewayConfigInfo } from '@/domain/device/products/model';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 
 /** Set-up options of the gateway, and the user's consent. */
 export interface SetUpConfig extends Partial<GatewayConfigInfo> {

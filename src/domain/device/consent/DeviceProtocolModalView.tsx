@@ -10,7 +10,7 @@ import { SheetCard } from '@/ui/overlays/SheetCard';
 import { SubText } from '@/ui/text/SubText';
 import { TextLink } from '@/ui/text/TextLink';
 import { openHtmlContent, openLink } from '@/ui/web/openLink';
-import type { DeviceProtocol } from '../setup/model';
+import type { DeviceProtocol } from './protocols';
 
 interface DeviceProtocolModalViewProps {
   /** The sheet is open while the list is not empty. */

@@ -6,7 +6,8 @@ import { silent } from '@/net/client';
 import { failure, type Result, success } from '@/store/effects';
 import { type Asker, useAsk } from '@/store/hooks';
 import type { DeviceId } from '../model/records';
-import type { DeviceModelBrandInfo, DeviceProtocol } from '../setup/model';
+import type { DeviceModelBrandInfo } from '../products/model';
+import type { DeviceProtocol } from './protocols';
 
 /** The device that people agree to use, and its house. */
 export interface ConsentSubject {

@@ -3,9 +3,9 @@ import type { ZoneName } from '@/core/values/dates';
 import type { MeterConfiguredInfo } from '../meter/model';
 import { DeviceType, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceCommInfo, DeviceHomeInfo } from '../model/records';
-import { DeviceHomeView } from '../views/DeviceHomeView';
 import { ActivePower } from './ActivePower';
 import { ConnectedDevices } from './ConnectedDevices';
+import { DeviceHomeView } from './DeviceHomeView';
 import { FiguresCard } from './FiguresCard';
 import { checkIsFresh } from './freshness';
 import {

@@ -1,6 +1,6 @@
-import { toData } from '../testFields';
-import { transformDeviceHomeInfo } from '../transforms/deviceHome';
-import { readDeviceDetail } from '../transforms/records';
+import { readDeviceDetail } from '../model/readRecords';
+import { toData } from '../model/testFields';
+import { transformDeviceHomeInfo } from '../values/deviceHome';
 import { getBatteryLevel } from './BatteryImage';
 import { checkIsFresh } from './freshness';
 import { BATTERY, getShownFigures, INVERTER, OPTIMIZER } from './homeKinds';

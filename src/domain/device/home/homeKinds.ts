@@ -4,7 +4,7 @@ import { type UnitLadder, UnitType } from '@/core/values/units';
 import type { ChartParameter } from '@/ui/charts';
 import { DeviceType, type DeviceTypeRow, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceHomeInfo } from '../model/records';
-import { isToday } from '../transforms/deviceStatus';
+import { isToday } from '../values/reports';
 
 type FigureName = 'generation' | 'generationTotal' | 'chargeEnergy' | 'dischargeEnergy';
 export interface Figure {

@@ -4,7 +4,7 @@ import { navigateByRoot } from '@/core/navigation/navigation';
 import { useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 import type { DeviceListItem } from '../model/records';
-import { navToNativeDeviceCtrlModule } from '../routing';
+import { navToNativeDeviceCtrlModule } from './routing';
 
 /** Links on the home screen of a device. Undefined if the user may not go there, or if there is nothing to see. */
 type Way = (() => void) | undefined;

@@ -1,6 +1,6 @@
 import { i18nt, type TextKey } from '@/core/i18n';
-import type { OrderInfo } from '../model/orders';
 import { parserMicroStoragePhaseType } from '../model/phases';
+import type { OrderInfo } from '../orders/model';
 
 /** Direction in which a current transformer is clamped around its wire. */
 export const MeterDirectionType = {

@@ -1,4 +1,4 @@
-import { createOpenDeviceSlice, type OpenDeviceState } from '../openDeviceSlice';
+import { createOpenDeviceSlice, type OpenDeviceState } from '../orders/openDeviceSlice';
 import type { SmartMeterFormattedInfo } from './model';
 import { transformStrageyInfo } from './transforms';
 

@@ -1,8 +1,8 @@
 import { toNumber } from '@/core/values/json';
-import type { DeviceStatusInfo } from '../model/orders';
+import { fieldsByCode } from '../model/fields';
 import type { ParamCategory } from '../model/records';
-import { readOrders } from '../transforms/deviceStatus';
-import { fieldsByCode } from '../transforms/fields';
+import { readOrders } from '../orders/readOrders';
+import type { DeviceStatusInfo } from '../values/model';
 import {
   FLOW_DIRECTION,
   type FlowDirection,

@@ -23,7 +23,7 @@ const row = (
 ): DeviceTypeRow => ({ type, key, title, icon, grayIcon, homeIcon: '' });
 
 /**
- * A new kind of device begins here. `HOMES` in `../routing.ts` decides which screen opens. Small examples are
+ * A new kind of device begins here. `HOMES` in `../home/routing.ts` decides which screen opens. Small examples are
  * `features/devices/home/plainHomes.tsx` for devices that only report, and `features/smart-devices/socket` for those
  * that take orders. The demo cloud has the number in `world/deviceTypes.ts`, and the values in `world/readings.ts`.
  */
@@ -197,7 +197,7 @@ export const checkDeviceIsCanAdd = isOneOf(
   T.SOCKET,
   T.METER_READER,
 );
-/** Asleep: `HOMES` in `domain/device/routing.ts` decides which types have a home screen. */
+/** Asleep: `HOMES` in `../home/routing.ts` decides which types have a home screen. */
 export const checkDeviceIsSupportHome = isOneOf(
   T.COLLECTOR,
   T.INVERTER,

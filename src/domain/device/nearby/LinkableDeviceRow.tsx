@@ -8,11 +8,11 @@ import { useAppSelector } from '@/store/hooks';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
 import { SubText } from '@/ui/text/SubText';
+import { ConnectionSign } from '../home/DeviceHead';
 import { DeviceBrandType } from '../model/brands';
 import { parseDeviceShownName } from '../model/deviceTypes';
 import type { DeviceTypeValue } from '../model/records';
 import { parseDeviceAndHealthStatus } from '../model/statuses';
-import { ConnectionSign } from '../views/DeviceHead';
 import { getSetUpPictures } from './pictures';
 
 interface LinkableDeviceRowProps {

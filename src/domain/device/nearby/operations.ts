@@ -10,7 +10,7 @@ import {
 import { getWholeToken } from '@/core/tokens';
 import { DeviceType, parseDeviceTypeByType4Config } from '../model/deviceTypes';
 import { checkDeviceIsCanBleConfig, parseDeviceConfigType } from '../model/gateways';
-import type { GatewayConfigInfo } from '../setup/model';
+import type { GatewayConfigInfo } from '../products/model';
 import { PhoneCode } from './resultCodes';
 
 /** Operations on a nearby device. Only one can run at a time: a new one stops the previous one. */

@@ -11,7 +11,7 @@ import {
   type DeviceBrand,
 } from '../model/brands';
 import { checkDeviceIsLogger } from '../model/deviceTypes';
-import type { AutoDiscoveryInfo } from '../setup/model';
+import type { AutoDiscoveryInfo } from '../products/model';
 
 type Brand = DeviceBrand | null | undefined;
 type Model = string | null | undefined;

@@ -5,9 +5,10 @@ import { navigationRef } from '@/core/navigation/navigation';
 import { isSame, toRecord, toText } from '@/core/values/json';
 import { silent } from '@/net/client';
 import type { Asker } from '@/store/hooks';
-import { fetchDeviceTimingTaskResult } from '../api/orders';
-import { StrategyExecuteStatus, StrategyType } from '../model/orders';
-import { noDeviceInfo, readOrders } from '../transforms/deviceStatus';
+import { noDeviceInfo } from '../values/reports';
+import { fetchDeviceTimingTaskResult } from './api';
+import { StrategyExecuteStatus, StrategyType } from './model';
+import { readOrders } from './readOrders';
 import type { OrderResult, SentOrder } from './sentOrders';
 
 const { QUICK_REFRESH, ELEC_COST, PERSONAL_USE, EMERGENCY_POWER, OUTPUT_SOURCE, SWITCH } = StrategyType;

@@ -1,6 +1,6 @@
+import { readDeviceDetail } from '../model/readRecords';
+import { toData } from '../model/testFields';
 import { smartSocketSlice, updateSmartSocketInfo } from '../socket/slice';
-import { toData } from '../testFields';
-import { readDeviceDetail } from '../transforms/records';
 import { orderSent, orderTold, type SentOrder } from './sentOrders';
 
 const { reducer } = smartSocketSlice;

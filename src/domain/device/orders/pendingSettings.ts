@@ -1,4 +1,5 @@
-import type { DeviceStatusInfo, OrderInfo } from '../model/orders';
+import type { DeviceStatusInfo } from '../values/model';
+import type { OrderInfo } from './model';
 import type { SentOrder, ToldOrder } from './sentOrders';
 
 /** The pending setting of a device, and the time of its order in ms. */

@@ -2,13 +2,13 @@ import { pause } from '@/core/session';
 import { silent } from '@/net/client';
 import { type Result, success } from '@/store/effects';
 import { followWrite } from '@/store/lateWrites';
+import type { DeviceId } from '../model/records';
 import {
   type DeviceTimingTask,
   fetchDeviceTimingTaskResult,
   sendDeviceBatchTimingTask,
   type TimingTaskStatus,
-} from '../api/orders';
-import type { DeviceId } from '../model/records';
+} from './api';
 
 /** Tasks that the service passes to a device. The app follows them until they end. */
 

@@ -1,19 +1,16 @@
 import { ApiConfig } from '@/config/ApiConfig';
-import { getLanguageCode4API } from '@/core/i18n';
-import { fromList, isYes, toList, toNumber, toRecord } from '@/core/values/json';
-import { get, notSent, post } from '@/net/client';
+import { fromList, isYes, toList, toRecord, toText } from '@/core/values/json';
+import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
+import { toHumanFields } from '@/domain/cloud/human-check/humanCheck';
+import { get, post, remove } from '@/net/client';
 import { path } from '@/net/path';
-import type { ReadHooks } from '@/store/effects';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import type { DeviceId } from '../model/records';
-import { readAutoDiscoveryList, readDeviceModels, readGatewayConfig, readLastFrames } from './transforms';
+import { readLastFrames } from './transforms';
 
 /** Calls for setting up devices by serial number. */
 
-const { DEVICE_CONFIG, FINANCE, PRODUCT } = ApiConfig.NGINX;
-
-/** Returns the service's time in seconds since 1970. */
-export const getDeviceServerTimestamp = (hooks: ReadHooks = {}) =>
-  get({ url: `${DEVICE_CONFIG}/mix/current-timestamp`, dataTransformer: toNumber, ...hooks });
+const { DEVICE_CONFIG, MAINTAIN } = ApiConfig.NGINX;
 
 /** Returns when devices last reported. */
 export const getDeviceLastFrame = ({ deviceSnList, ...hooks }: { deviceSnList: string[] } & ReadHooks) =>
@@ -21,45 +18,6 @@ export const getDeviceLastFrame = ({ deviceSnList, ...hooks }: { deviceSnList: s
     url: `${DEVICE_CONFIG}/mix/last-frame`,
     body: deviceSnList,
     dataTransformer: fromList(readLastFrames),
-    ...hooks,
-  });
-
-export const getGatewayConfigInfoByOpen = async ({
-  gatewaySn,
-  isGetSimple = 0,
-  ...hooks
-}: { gatewaySn?: string | null; isGetSimple?: 0 | 1 } & ReadHooks) =>
-  gatewaySn
-    ? get({
-        url: DEVICE_CONFIG + path`/mix/config/open/device/${gatewaySn}`,
-        params: { isGetSimple },
-        dataTransformer: readGatewayConfig,
-        ...hooks,
-      })
-    : notSent;
-
-/** Returns the product models by serial number. */
-export const getBatchGatewayConfigInfoByOpen = ({
-  gatewaySnList,
-  simple = true,
-  bleMeshVersion = 0,
-  ...hooks
-}: { gatewaySnList: string[]; simple?: boolean; bleMeshVersion?: number } & ReadHooks) =>
-  post({
-    url: `${DEVICE_CONFIG}/mix/config/open/batch-device`,
-    body: { simple, bleMeshVersion, deviceSns: gatewaySnList },
-    dataTransformer: readDeviceModels,
-    ...hooks,
-  });
-
-export const fetchDeviceInfoBySnList4HL = ({
-  deviceSnList,
-  ...hooks
-}: { deviceSnList: string[] } & ReadHooks) =>
-  post({
-    url: `${DEVICE_CONFIG}/mix/config/hl/list`,
-    body: { deviceSnList, language: getLanguageCode4API() },
-    dataTransformer: fromList(readAutoDiscoveryList),
     ...hooks,
   });
 
@@ -89,48 +47,91 @@ export const fetchCheckDevicePassword = ({
     ...hooks,
   });
 
-/** Checks whether type, brand and model match the serial number. */
-export const checkDeviceStaticInfo = ({
-  deviceSn,
+type InHouse = { houseId: DeviceId };
+type OfDevice = InHouse & { deviceId: DeviceId };
+
+// ---- Adding and removing ----
+
+/** Reads the checks of a serial number before the device is added to a house. */
+function readFindings(answer: unknown) {
+  const { existed, addedByOther, codeMsg } = toRecord(answer);
+  return { existed: isYes(existed), addedByOther: isYes(addedByOther), codeMsg: toText(codeMsg) };
+}
+type ToAdd = InHouse & { gatewaySn: string };
+
+export const checkGatewayIsCanAdd = ({ houseId, gatewaySn, ...hooks }: ToAdd & ReadHooks) =>
+  get({
+    url: MAINTAIN + path`/operating/station/${houseId}/device/gateway/${gatewaySn}`,
+    dataTransformer: readFindings,
+    ...hooks,
+  });
+
+/** The service may require a human check first. */
+export function checkGatewayIsCanAddV2({
+  houseId,
+  gatewaySn,
+  awscInfo,
+  ...hooks
+}: ToAdd & { awscInfo?: HumanPass | null } & ReadHooks) {
+  const body = toHumanFields(awscInfo);
+  return post({
+    url: MAINTAIN + path`/operating/station/${houseId}/device/gateway/post/${gatewaySn}`,
+    params: { verificationType: body.token ? 'ali' : body.googleResponse ? 'google' : null },
+    body,
+    dataTransformer: readFindings,
+    ...hooks,
+  });
+}
+
+export const checkGatewaySnIsValid = ({ gatewaySn, ...hooks }: { gatewaySn: string } & ReadHooks) =>
+  get({ url: MAINTAIN + path`/power/system/device/gateway/check/${gatewaySn}`, ...hooks });
+
+interface RegisterItem {
+  autoDiscovery: true;
+  sn: string;
+  replaceId?: DeviceId | null;
+  subDeviceIds: DeviceId[];
+  modelId?: string | null;
+}
+/** The serial numbers that the service has added. */
+const readAdded = (answer: unknown) => toList(answer).flatMap((sn) => toText(sn) ?? []);
+interface Registration extends InHouse, FailureHooks {
+  deviceType: number | null;
+  brand?: string | number | null;
+  registerItems: RegisterItem[];
+}
+export const addGateway2Plant = ({ houseId, deviceType, brand, registerItems, ...hooks }: Registration) =>
+  post({
+    url: MAINTAIN + path`/power/system/${houseId}/gateway`,
+    params: { deviceType, brand },
+    body: registerItems,
+    dataTransformer: fromList(readAdded),
+    ...hooks,
+  });
+
+export const addGateway2PlantV2 = ({
+  houseId,
+  devicePassword,
   deviceType,
-  deviceBrand,
-  deviceModel,
+  brand,
+  registerItems,
   ...hooks
-}: {
-  deviceSn: string;
-  deviceType?: string | number | null;
-  deviceBrand?: string | number | null;
-  deviceModel?: string | null;
-} & ReadHooks) =>
+}: Registration & { devicePassword?: string | null }) =>
   post({
-    url: `${DEVICE_CONFIG}/mix/config/check-device-static-info`,
-    body: { deviceSn, deviceType, brand: deviceBrand, model: deviceModel },
+    url: MAINTAIN + path`/power/system/${houseId}/v2/gateway`,
+    params: { deviceType, brand },
+    body: { registerItems, secret: devicePassword },
+    dataTransformer: fromList(readAdded),
     ...hooks,
   });
 
-export const fetchProuctBrandList = ({
-  type = 1,
-  name = '',
+export const removeDevice2Plant = ({
+  houseId,
+  deviceIds,
   ...hooks
-}: { type?: number; name?: string } & ReadHooks) =>
-  post({
-    url: `${PRODUCT}/product/brand`,
-    params: { lan: getLanguageCode4API() },
-    body: { type, name },
-    dataTransformer: fromList(toList),
-    ...hooks,
-  });
+}: InHouse & { deviceIds: DeviceId[] } & FailureHooks) =>
+  remove({ url: MAINTAIN + path`/power/system/${houseId}/device`, body: deviceIds, ...hooks });
 
-/** Returns the remaining data volume of a gateway's SIM card. */
-export const fetchDeviceFlowConfig = ({
-  deviceSn,
-  deviceId,
-  timeZone,
-  ...hooks
-}: { deviceSn: string; deviceId?: DeviceId | null; timeZone?: string | null } & ReadHooks) =>
-  post({
-    url: `${FINANCE}/api/deviceFlowLog/queryFlowConfBySn`,
-    body: { sn: deviceSn, deviceId, familyTimeZone: timeZone },
-    dataTransformer: (answer: unknown) => ({ residualFlow: toNumber(toRecord(answer)['residualFlow']) }),
-    ...hooks,
-  });
+/** Removes a device of the partner's brand. These can only be removed one at a time. */
+export const removeDevice2PlantInHL = ({ houseId, deviceId, ...hooks }: OfDevice & FailureHooks) =>
+  remove({ url: MAINTAIN + path`/power/system/hearthLoom/${houseId}/device`, body: deviceId, ...hooks });

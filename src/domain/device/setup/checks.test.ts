@@ -5,8 +5,8 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { setGlobalApi } from '@/core/settings';
 import { effects, failure, latest, type Result, success, watch } from '@/store/effects';
 import { type Asker, request } from '@/store/hooks';
+import { requestGatewayConfigInfo4C } from '../products/workers';
 import { checkDeviceCanConfig, checkDeviceCanLocalMode, checkDeviceNeedCheckPassword } from './checks';
-import { requestGatewayConfigInfo4C } from './workers';
 
 const mockArea = jest.fn();
 const mockLocalMode = jest.fn();
@@ -14,7 +14,9 @@ let mockOnDeviceWifi = false;
 let stopWaiting = () => {};
 jest.mock('../nearby/phone', () => ({ checkIsOnDeviceWifi: async () => mockOnDeviceWifi }));
 jest.mock('./area', () => ({ checkDeviceAreaAvailable: () => mockArea() }));
-jest.mock('../localMode', () => ({ navToNativeLocalModeModule: (device: unknown) => mockLocalMode(device) }));
+jest.mock('../nearby/localMode', () => ({
+  navToNativeLocalModeModule: (device: unknown) => mockLocalMode(device),
+}));
 
 const store = configureStore({
   reducer: () => ({}),

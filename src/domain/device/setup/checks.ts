@@ -6,16 +6,16 @@ import { type FailureHooks, failure, type Result, success } from '@/store/effect
 import type { Asker } from '@/store/hooks';
 import { untilLeft } from '@/store/lateWrites';
 import { wait } from '@/store/waits';
-import { navToNativeLocalModeModule } from '../localMode';
 import {
   checkDeviceIsNeedCheckPassword,
   checkGatewayIsCanConfig,
   checkIsNeedCheckPasswordByDeviceConfig,
 } from '../model/gateways';
 import type { DeviceId } from '../model/records';
+import { navToNativeLocalModeModule } from '../nearby/localMode';
 import { checkIsOnDeviceWifi } from '../nearby/phone';
+import type { GatewayConfigInfo } from '../products/model';
 import { checkDeviceAreaAvailable } from './area';
-import type { GatewayConfigInfo } from './model';
 
 const tell = (message: TextKey) => HudUtil.tell({ title: i18nt('tips'), message: i18nt(message) });
 

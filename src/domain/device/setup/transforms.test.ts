@@ -1,4 +1,4 @@
-import { readDeviceModels } from './transforms';
+import { readDeviceModels } from '../products/transforms';
 
 test('reads the models of serial numbers from JSON text', () => {
   const rows = [{ deviceSn: 'a', model: 'X' }, { deviceSn: 'b' }];

@@ -7,9 +7,9 @@ import type { Asker } from '@/store/hooks';
 import { checkDeviceIsVirtual, parseDeviceType } from '../model/deviceTypes';
 import { parseDeviceConfigInfo } from '../model/gateways';
 import type { DeviceId, DeviceListItem } from '../model/records';
+import { toDeviceBrand, toDeviceModel } from '../products/transforms';
 import { checkDeviceCanConfig, type DeviceCanConfig } from './checks';
 import type { SetUpDevice } from './model';
-import { toDeviceBrand, toDeviceModel } from './transforms';
 
 type InHouse = { houseId: DeviceId; houseName: string | null };
 

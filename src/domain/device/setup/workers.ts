@@ -1,68 +1,22 @@
 import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
 import { silent } from '@/net/client';
 import { type FailureHooks, failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
+import { forgetConnecting } from '../list/connecting';
+import type { DeviceId } from '../model/records';
+import { checkDeviceStaticInfo } from '../products/api';
 import {
   addGateway2Plant,
   addGateway2PlantV2,
+  checkGatewayIsAvailableByArea,
   checkGatewayIsCanAdd,
   checkGatewayIsCanAddV2,
   checkGatewaySnIsValid,
+  fetchCheckDevicePassword,
+  getDeviceLastFrame,
   removeDevice2Plant,
   removeDevice2PlantInHL,
-} from '../api/houseDevices';
-import type { DeviceId } from '../model/records';
-import {
-  checkDeviceStaticInfo,
-  checkGatewayIsAvailableByArea,
-  fetchCheckDevicePassword,
-  fetchDeviceInfoBySnList4HL,
-  getDeviceLastFrame,
-  getGatewayConfigInfoByOpen,
 } from './api';
-import { forgetConnecting } from './connecting';
-import type {
-  AddDeviceObjections,
-  AddDeviceResult,
-  AutoDiscoveryInfo,
-  DeviceModelBrandInfo,
-  GatewayConfigInfo,
-  LastFrame,
-  NewDevice,
-} from './model';
-import { transDeviceModelBrand } from './transforms';
-
-// ---- Details of a serial number ----
-
-export async function getDeviceInfoBySnList4HL({
-  deviceSn,
-  deviceSnList = [],
-  signal,
-}: { deviceSn: string; deviceSnList?: string[] } & ReadHooks): Promise<Result<AutoDiscoveryInfo[]>> {
-  if (!deviceSn) return failure(null);
-  const asked = deviceSnList.length ? deviceSnList : [deviceSn];
-  return fetchDeviceInfoBySnList4HL({ deviceSnList: asked, signal, ...silent });
-}
-
-/** Loads how to set up a gateway, with the details of the gateway and of the device behind it. */
-export async function requestGatewayConfigInfo4C({
-  deviceSn,
-  childDeviceSn,
-  ...hooks
-}: { deviceSn: string; childDeviceSn?: string | null } & ReadHooks): Promise<Result<GatewayConfigInfo>> {
-  const child = childDeviceSn || deviceSn;
-  const [config, known] = await Promise.all([
-    getGatewayConfigInfoByOpen({ gatewaySn: deviceSn, ...silent, ...hooks }),
-    fetchDeviceInfoBySnList4HL({ deviceSnList: [...new Set([deviceSn, child])], ...hooks, ...silent }),
-  ]);
-  if (!config.isSuccess) return failure(null);
-  const find = (sn: string) =>
-    known.isSuccess ? known.data.find((each) => each.deviceSn === sn) : undefined;
-  return success({
-    ...config.data,
-    autoDiscoveryInfo: find(deviceSn),
-    childAutoDiscoveryInfo: find(child),
-  });
-}
+import type { AddDeviceObjections, AddDeviceResult, LastFrame, NewDevice } from './model';
 
 export const checkDeviceSnIsValid = async ({
   deviceSn,
@@ -75,14 +29,6 @@ export const checkDeviceIsValidBySN = async ({
   ...asked
 }: Partial<Parameters<typeof checkDeviceStaticInfo>[0]>): Promise<Result<unknown>> =>
   deviceSn ? checkDeviceStaticInfo({ deviceSn, ...asked }) : failure(false);
-
-export async function requestDeviceModelBrand({
-  deviceSn,
-  ...hooks
-}: { deviceSn: string } & ReadHooks): Promise<Result<DeviceModelBrandInfo>> {
-  const answer = await getGatewayConfigInfoByOpen({ gatewaySn: deviceSn, ...hooks });
-  return answer.isSuccess ? success(transDeviceModelBrand(answer.data)) : failure(null);
-}
 
 interface Password {
   deviceSn: string;

@@ -1,4 +1,4 @@
-import type { OrderInfo } from '../model/orders';
+import type { OrderInfo } from '../orders/model';
 
 /** Field codes of a socket. */
 export const TABLE_KEY = {

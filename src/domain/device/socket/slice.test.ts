@@ -1,5 +1,5 @@
-import { toData } from '../testFields';
-import { readDeviceDetail, readDevicePush } from '../transforms/records';
+import { readDeviceDetail, readDevicePush } from '../model/readRecords';
+import { toData } from '../model/testFields';
 import { smartSocketSlice, updateSmartSocketInfo } from './slice';
 
 test('a socket keeps values that are missing in an answer', () => {

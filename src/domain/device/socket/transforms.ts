@@ -1,8 +1,9 @@
 import { toNumber } from '@/core/values/json';
-import { type DeviceStatusInfo, StrategyType } from '../model/orders';
+import { fieldsByCode, findFieldValue, YES } from '../model/fields';
 import type { ParamCategory } from '../model/records';
-import { readOrders } from '../transforms/deviceStatus';
-import { fieldsByCode, findFieldValue, YES } from '../transforms/fields';
+import { StrategyType } from '../orders/model';
+import { readOrders } from '../orders/readOrders';
+import type { DeviceStatusInfo } from '../values/model';
 import { type SmartSocketFormattedInfo, type SocketValues, TABLE_KEY } from './model';
 
 export function transformFieldListData(categories: ParamCategory[] | null | undefined): SocketValues {

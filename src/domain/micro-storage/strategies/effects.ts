@@ -1,6 +1,6 @@
 import { EffectActions } from '@/config/EffectActions';
 import { isSame, type JsonRecord, toRecord, toText } from '@/core/values/json';
-import { StrategyMode, StrategyType } from '@/domain/device/model/orders';
+import { StrategyMode, StrategyType } from '@/domain/device/orders/model';
 import { withIds } from '@/domain/house/withIds';
 import {
   every,

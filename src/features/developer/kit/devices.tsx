@@ -1,7 +1,7 @@
 import { HudUtil } from '@/core/hud';
+import { DeviceHead } from '@/domain/device/home/DeviceHead';
 import { DeviceHealthStatus } from '@/domain/device/model/statuses';
-import { DeviceHead } from '@/domain/device/views/DeviceHead';
-import { DeviceHomeHealthView } from '@/domain/device/views/DeviceHomeHealthView';
+import { DeviceHomeHealthView } from '@/domain/device/status/DeviceHomeHealthView';
 import { HourBar } from '@/domain/micro-storage/plans/HourBar';
 import { BlockChart } from '@/domain/micro-storage/views/BlockChart';
 import { CdPlanItemView } from '@/domain/micro-storage/views/CdPlanItemView';

@@ -5,6 +5,7 @@ import { setFontSize } from '@/core/metrics';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { isSame } from '@/core/values/json';
+import { transformDeviceListMergeByType4Alarm } from '@/domain/device/list/transforms';
 import {
   DeviceType,
   getDeviceTypeDesc,
@@ -13,7 +14,6 @@ import {
   parseDeviceType,
 } from '@/domain/device/model/deviceTypes';
 import type { DeviceListItem } from '@/domain/device/model/records';
-import { transformDeviceListMergeByType4Alarm } from '@/domain/device/transforms/deviceList';
 import { current } from '@/ui/controls/adjustable';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,4 +1,4 @@
-import { updateHouseInfo } from '@/domain/device/reloadHouse';
+import { updateHouseInfo } from '@/domain/device/list/reloadHouse';
 import { silent } from '@/net/client';
 import { failure } from '@/store/effects';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

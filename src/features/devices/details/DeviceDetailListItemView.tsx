@@ -6,6 +6,7 @@ import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { labelled } from '@/core/values/texts';
+import { type DeviceOperation, getDeviceOperations } from '@/domain/device/list/operations';
 import { MeterConfigStatusType } from '@/domain/device/meter/model';
 import {
   checkDeviceIsGateway,
@@ -14,8 +15,7 @@ import {
 } from '@/domain/device/model/deviceTypes';
 import type { DeviceListItem } from '@/domain/device/model/records';
 import { DeviceHealthStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
-import { type DeviceOperation, getDeviceOperations } from '@/domain/device/operations';
-import { DeviceStatusMark } from '@/domain/device/views/DeviceStatusMark';
+import { DeviceStatusMark } from '@/domain/device/status/DeviceStatusMark';
 import { useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { getFirmwareUpgradeUrl } from '@/core/environment';
 import { useParams } from '@/core/navigation/params';
 import { getAccessToken } from '@/core/tokens';
-import type { DeviceFirmwareVersion } from '@/domain/device/model/firmware';
+import type { DeviceFirmwareVersion } from '@/domain/device/firmware/model';
 import type { DeviceId } from '@/domain/device/model/records';
 import { WebArea } from '@/ui/web/WebArea';
 import type { WebFrameHandle } from '@/ui/web/WebFrame';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { i18nt, interpolate } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
-import type { DeviceChartParam } from '@/domain/device/transforms/chartParams';
+import type { DeviceChartParam } from '@/domain/device/charts/params';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';

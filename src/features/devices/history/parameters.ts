@@ -1,5 +1,5 @@
 import { getUnitTypeFromUnitStr, toShownSeries } from '@/domain/charts/units';
-import type { DeviceChartParam } from '@/domain/device/transforms/chartParams';
+import type { DeviceChartParam } from '@/domain/device/charts/params';
 import type { ChartAnswer, ChartParameter } from '@/ui/charts';
 
 /** Listed first, in this order. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { DeviceHomeView } from '@/domain/device/home/DeviceHomeView';
 import { FiguresCard } from '@/domain/device/home/FiguresCard';
 import { checkMayNeedSetUp } from '@/domain/device/model/gateways';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
-import { DeviceHomeView } from '@/domain/device/views/DeviceHomeView';
 import { PeriodChart } from '@/ui/charts';
 import { PageView } from '@/ui/page/PageView';
 import { PullRefresh } from '@/ui/page/PullRefresh';

@@ -1,5 +1,5 @@
 import type { DevicePushRecord } from '@/domain/device/model/records';
-import { toData } from '@/domain/device/testFields';
+import { toData } from '@/domain/device/model/testFields';
 import { getNewest, getQuickValues } from './quickValues';
 
 const info = { collectionTime: 100, paramCategoryList: toData({ PVTP: 1 }) };

@@ -1,12 +1,12 @@
 import { unitConvert } from '@/core/values/units';
-import { DeviceQRParameterType } from '@/domain/device/model/quickRefresh';
 import type {
   DeviceHomeInfo,
   DevicePushRecord,
   DeviceQuickRefreshValues,
   ParamCategory,
 } from '@/domain/device/model/records';
-import { transformDeviceQuickRefreshValue } from '@/domain/device/transforms/deviceHome';
+import { transformDeviceQuickRefreshValue } from '@/domain/device/values/deviceHome';
+import { DeviceQRParameterType } from '@/domain/device/values/quickRefresh';
 
 const { SOLAR_POWER, WIRE_POWER, CONSUMPTION_POWER, BATTERY_POWER } = DeviceQRParameterType;
 const { SOLAR_VALUE, GRID_VALUE, IMPORTED_VALUE, CONSUMPTION_VALUE } = DeviceQRParameterType;

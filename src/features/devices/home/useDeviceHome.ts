@@ -6,6 +6,8 @@ import { useParams } from '@/core/navigation/params';
 import { getDisplayDateFormatter } from '@/core/settings';
 import { parseDateTime, parseDateTimeShownValue, type ZoneName } from '@/core/values/dates';
 import { useWayToAlarms } from '@/domain/device/alarms/useWayToAlarms';
+import { useDeviceFirmwareCheck } from '@/domain/device/firmware/useDeviceFirmwareCheck';
+import type { DeviceEntry, DeviceHomeViewProps } from '@/domain/device/home/DeviceHomeView';
 import { checkIsFresh } from '@/domain/device/home/freshness';
 import {
   type DeviceHomeKind,
@@ -13,12 +15,10 @@ import {
   parseDeviceHomeChartDayParameterList,
 } from '@/domain/device/home/homeKinds';
 import { getWayToMoreInfo, useWayToControl } from '@/domain/device/home/homeLinks';
-import { useDeviceFirmwareCheck } from '@/domain/device/home/useDeviceFirmwareCheck';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
 import type { DeviceHomeInfo, DeviceListItem } from '@/domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
-import { isToday } from '@/domain/device/transforms/deviceStatus';
-import type { DeviceEntry, DeviceHomeViewProps } from '@/domain/device/views/DeviceHomeView';
+import { isToday } from '@/domain/device/values/reports';
 import { useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 import type { PeriodChartProps } from '@/ui/charts';

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { QuickRefreshState } from '@/config/enums';
 import type { DevicePushRecord } from '@/domain/device/model/records';
-import { useLiveDevices } from '@/domain/device/useLiveDevices';
+import { useLiveDevices } from '@/domain/device/values/useLiveDevices';
 import { useQuickRefresh } from '@/domain/house/quick-refresh/useQuickRefresh';
 import { useAppSelector, useAsk } from '@/store/hooks';
 import { getNewest, getQuickValues } from './quickValues';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
-import { DeviceStatusMark, NewDeviceMark } from '@/domain/device/views/DeviceStatusMark';
+import { DeviceStatusMark, NewDeviceMark } from '@/domain/device/status/DeviceStatusMark';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { HorizontalDivideLine } from '@/ui/page/dividers';

@@ -1,4 +1,4 @@
-import { transformDeviceListSortByType } from '@/domain/device/transforms/deviceList';
+import { transformDeviceListSortByType } from '@/domain/device/list/transforms';
 import { getDeviceGroups, getLivePower, keepOpenGroups } from './deviceGroups';
 
 const groupsOf = (...devices: object[]) => getDeviceGroups(transformDeviceListSortByType(devices));

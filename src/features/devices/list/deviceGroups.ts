@@ -1,5 +1,6 @@
 import { parseJson, toNumber, toRecord } from '@/core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
+import { transformDeviceListMergeByType, transformNewAddedDeviceList } from '@/domain/device/list/transforms';
 import { TABLE_KEY } from '@/domain/device/meter/model';
 import {
   DeviceType,
@@ -14,10 +15,6 @@ import {
   type DeviceStatusRow,
   parseDeviceAndHealthStatus,
 } from '@/domain/device/model/statuses';
-import {
-  transformDeviceListMergeByType,
-  transformNewAddedDeviceList,
-} from '@/domain/device/transforms/deviceList';
 
 /** Groups, states and values for the device list of a house. */
 

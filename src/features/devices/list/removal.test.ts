@@ -1,4 +1,4 @@
-import { transformDeviceListSortByType } from '@/domain/device/transforms/deviceList';
+import { transformDeviceListSortByType } from '@/domain/device/list/transforms';
 import { findRemoval } from './removal';
 
 const house = transformDeviceListSortByType([

@@ -5,15 +5,19 @@ import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { isSame } from '@/core/values/json';
+import { navToNativeDeviceCtrlModule } from '@/domain/device/home/routing';
+import { forgetConnecting } from '@/domain/device/list/connecting';
+import type { DeviceEditNameHandle } from '@/domain/device/list/DeviceEditNameModalView';
+import {
+  checkDeviceOperation,
+  type DeviceOperation,
+  getOperationEvent,
+} from '@/domain/device/list/operations';
 import { checkDeviceIsAccessory } from '@/domain/device/model/brands';
 import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import { getSetUpSerials } from '@/domain/device/model/gateways';
 import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
-import { checkDeviceOperation, type DeviceOperation, getOperationEvent } from '@/domain/device/operations';
-import { navToNativeDeviceCtrlModule } from '@/domain/device/routing';
-import { forgetConnecting } from '@/domain/device/setup/connecting';
 import { setUpWifi } from '@/domain/device/setup/wifiSetUp';
-import type { DeviceEditNameHandle } from '@/domain/device/views/DeviceEditNameModalView';
 import { checkAndUnlinkChildDevice } from '@/domain/micro-storage/unlinking';
 import { finish, type Send } from '@/store/finish';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';

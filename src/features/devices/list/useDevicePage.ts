@@ -1,8 +1,8 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import type { Navigation } from '@/core/navigation/navigation';
+import { handleDeviceHomePage } from '@/domain/device/home/routing';
 import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
-import { handleDeviceHomePage } from '@/domain/device/routing';
 import { useAppSelector } from '@/store/hooks';
 import { useDeviceOperations } from './useDeviceOperations';
 import { useDeviceSections } from './useDeviceSections';

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useOnShow } from '@/core/useOnShow';
+import { refreshHouseDevices } from '@/domain/device/list/reloadHouse';
 import type { DeviceId } from '@/domain/device/model/records';
-import { refreshHouseDevices } from '@/domain/device/reloadHouse';
 import { silent } from '@/net/client';
 import { useRetry } from '@/net/useRetry';
 import { useAppDispatch } from '@/store/hooks';

@@ -1,11 +1,11 @@
 import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { isSame } from '@/core/values/json';
+import { ReportTime } from '@/domain/device/home/DeviceHomeView';
 import { checkMayNeedSetUp } from '@/domain/device/model/gateways';
 import { DeviceStatus } from '@/domain/device/model/statuses';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
-import { ReportTime } from '@/domain/device/views/DeviceHomeView';
-import { OfflineLine } from '@/domain/device/views/OfflineLine';
+import { OfflineLine } from '@/domain/device/status/OfflineLine';
 import { useAppSelector } from '@/store/hooks';
 import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
 import { PageView } from '@/ui/page/PageView';

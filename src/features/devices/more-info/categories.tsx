@@ -9,7 +9,7 @@ import type {
   DeviceDetailEntity,
   DeviceDetailSection,
   ElectricTableCell,
-} from '@/domain/device/transforms/detailView';
+} from '@/domain/device/values/detailView';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { Card } from '@/ui/page/Card';

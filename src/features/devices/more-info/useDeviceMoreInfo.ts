@@ -7,7 +7,7 @@ import { getDecimalPointType, getTemperatureUnit } from '@/core/settings';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
 import { checkDeviceIsGateway, parseDeviceTypeDesc } from '@/domain/device/model/deviceTypes';
 import { parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
-import { createDeviceRtViewConfig } from '@/domain/device/transforms/detailView';
+import { createDeviceRtViewConfig } from '@/domain/device/values/detailView';
 import { useAppSelector } from '@/store/hooks';
 
 /** Everything a device measures. */

@@ -5,7 +5,7 @@ import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { isSame } from '@/core/values/json';
 import { DeviceType, parseDeviceTypeDesc } from '@/domain/device/model/deviceTypes';
 import { DeviceStatus, parseDeviceStatus } from '@/domain/device/model/statuses';
-import { DeviceStatusMark } from '@/domain/device/views/DeviceStatusMark';
+import { DeviceStatusMark } from '@/domain/device/status/DeviceStatusMark';
 import { fetchPlantCommunication } from '@/domain/house/api/networking';
 import type { HouseId } from '@/domain/house/model/records';
 import { CurrentHouse } from '@/domain/house/views/CurrentHouse';

@@ -5,7 +5,7 @@ import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { UnitType } from '@/core/values/units';
 import { transformMicroStorageDayChartData } from '@/domain/charts/deviceChartTransforms';
-import { type TodayChartProps, useTodayChart } from '@/domain/device/home/useTodayChart';
+import { type TodayChartProps, useTodayChart } from '@/domain/device/charts/useTodayChart';
 import { getChargeBands, getLevelColor } from '@/domain/micro-storage/home/levels';
 import { type ChartParameter, PeriodChart } from '@/ui/charts';
 import { toChartSeries } from '@/ui/charts/data/series';

@@ -5,9 +5,9 @@ import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { getPunctuation } from '@/core/values/texts';
 import { DeviceProtocolModalView } from '@/domain/device/consent/DeviceProtocolModalView';
+import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/home/NavigationBarView';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
-import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/views/NavigationBarView';
-import { OfflineLine } from '@/domain/device/views/OfflineLine';
+import { OfflineLine } from '@/domain/device/status/OfflineLine';
 import { HouseSky } from '@/domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,

@@ -2,12 +2,13 @@ import { useCallback, useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { useOnShow } from '@/core/useOnShow';
+import type { DeviceProtocol } from '@/domain/device/consent/protocols';
 import { useDeviceProtocol } from '@/domain/device/consent/useDeviceProtocol';
 import { DeviceBrandType } from '@/domain/device/model/brands';
 import { parseDeviceConfigInfo } from '@/domain/device/model/gateways';
 import type { DeviceListItem } from '@/domain/device/model/records';
 import { checkDeviceNeedCheckPassword } from '@/domain/device/setup/checks';
-import type { DeviceProtocol, SetUpDevice } from '@/domain/device/setup/model';
+import type { SetUpDevice } from '@/domain/device/setup/model';
 import { openWifiSetUp } from '@/domain/device/setup/wifiSetUp';
 import { useAppSelector, useAsk } from '@/store/hooks';
 

@@ -4,7 +4,7 @@ import type { Asker } from '@/store/hooks';
 import { loadUnitsFor } from './houseDevices';
 
 const mockGroup = jest.fn();
-jest.mock('@/domain/device/api/details', () => ({
+jest.mock('@/domain/device/values/api', () => ({
   fetchDeviceLinkedInfo: ({ deviceIdList }: { deviceIdList: number[] }) => mockGroup(deviceIdList[0]),
 }));
 

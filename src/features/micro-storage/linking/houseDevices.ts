@@ -1,12 +1,12 @@
 import { EffectActions } from '@/config/EffectActions';
+import {
+  transformDeviceListFilterByTypeAndBrand,
+  transformDeviceSn4DeviceList,
+} from '@/domain/device/list/transforms';
 import { DeviceBrandType, parseProductIdByModelAndType } from '@/domain/device/model/brands';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceListItem } from '@/domain/device/model/records';
 import type { SetUpDevice } from '@/domain/device/setup/model';
-import {
-  transformDeviceListFilterByTypeAndBrand,
-  transformDeviceSn4DeviceList,
-} from '@/domain/device/transforms/deviceList';
 import type { HouseId } from '@/domain/house/model/records';
 import { isSameSerial, readRelation } from '@/domain/micro-storage/linking';
 import { type Result, success } from '@/store/effects';

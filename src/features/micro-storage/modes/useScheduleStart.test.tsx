@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import { StrategyMode } from '@/domain/device/model/orders';
+import { StrategyMode } from '@/domain/device/orders/model';
 import type { ScheduleMode } from '@/domain/micro-storage/strategies/scheduleMode';
 import { useScheduleStart } from './useScheduleStart';
 

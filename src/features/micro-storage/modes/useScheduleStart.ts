@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { navigateByRoot } from '@/core/navigation/navigation';
-import { StrategyMode } from '@/domain/device/model/orders';
+import { StrategyMode } from '@/domain/device/orders/model';
 import { MicroStorageWorkMode } from '@/domain/micro-storage/model';
 import { type CdPlan, getCurrentDayPlanInfo } from '@/domain/micro-storage/plans/week';
 import type { ScheduledUnit, ScheduleMode } from '@/domain/micro-storage/strategies/scheduleMode';

@@ -1,8 +1,8 @@
 import { navigateByRoot, wayTo } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { DeviceBrandType } from '@/domain/device/model/brands';
-import { StrategyType } from '@/domain/device/model/orders';
 import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
+import { StrategyType } from '@/domain/device/orders/model';
 import type { HouseId } from '@/domain/house/model/records';
 import { requestUnitLinks } from '@/domain/micro-storage/home/links';
 import { requestMicroStorageDeviceInfo } from '@/domain/micro-storage/unitData';

@@ -7,14 +7,10 @@ import { type HumanPass, showCaptchaVerify } from '@/domain/cloud/human-check/hu
 import { useAwsc } from '@/domain/cloud/human-check/useAwsc';
 import { parseProductIdByModelAndType } from '@/domain/device/model/brands';
 import { parseDeviceType } from '@/domain/device/model/deviceTypes';
+import type { AutoDiscoveryInfo } from '@/domain/device/products/model';
+import { toDeviceBrand, toDeviceModel } from '@/domain/device/products/transforms';
 import { readObjections } from '@/domain/device/setup/addDevice';
-import type {
-  AddDeviceObjections,
-  AddDeviceResult,
-  AutoDiscoveryInfo,
-  NewDevice,
-} from '@/domain/device/setup/model';
-import { toDeviceBrand, toDeviceModel } from '@/domain/device/setup/transforms';
+import type { AddDeviceObjections, AddDeviceResult, NewDevice } from '@/domain/device/setup/model';
 import { withFailureTold } from '@/net/client';
 import type { Asker } from '@/store/hooks';
 import { wait } from '@/store/waits';

@@ -13,12 +13,12 @@ import {
 import { useParams } from '@/core/navigation/params';
 import { useSecondsUntil } from '@/core/useSecondsUntil';
 import { agreeProtocol } from '@/domain/device/consent/recordConsent';
+import { markConnecting } from '@/domain/device/list/connecting';
 import { checkDeviceIsAccessory } from '@/domain/device/model/brands';
 import type { DeviceId } from '@/domain/device/model/records';
 import { stopUseBleSdk } from '@/domain/device/nearby/operations';
 import { checkPhoneCanSetUp } from '@/domain/device/nearby/phone';
 import { checkDeviceIsGivenNetworkByCode, checkIsSuccessByCode } from '@/domain/device/nearby/resultCodes';
-import { markConnecting } from '@/domain/device/setup/connecting';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { confirmExit } from '../confirmExit';

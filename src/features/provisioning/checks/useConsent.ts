@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import type { DeviceProtocol } from '@/domain/device/consent/protocols';
 import { type ConsentSubject, useDeviceProtocol } from '@/domain/device/consent/useDeviceProtocol';
 import type { DeviceId } from '@/domain/device/model/records';
 import { checkIsOnDeviceWifi } from '@/domain/device/nearby/phone';
-import type { DeviceProtocol } from '@/domain/device/setup/model';
 import { wait } from '@/store/waits';
 
 interface Question {

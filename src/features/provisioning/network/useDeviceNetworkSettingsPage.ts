@@ -10,7 +10,7 @@ import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
 import { checkDeviceNeedCheckPassword } from '@/domain/device/setup/checks';
 import type { SetUpDevice } from '@/domain/device/setup/model';
 import { openWifiSetUp } from '@/domain/device/setup/wifiSetUp';
-import { transformDeviceNetworkInfo } from '@/domain/device/transforms/network';
+import { transformDeviceNetworkInfo } from '@/domain/device/values/network';
 import { success } from '@/store/effects';
 import { useAsk } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';

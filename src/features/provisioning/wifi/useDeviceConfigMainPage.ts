@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { ConfigLogLine } from '@/core/native/link/DeviceLink';
 import { useParams } from '@/core/navigation/params';
 import { agreeProtocol } from '@/domain/device/consent/recordConsent';
+import { markConnecting } from '@/domain/device/list/connecting';
 import { checkDeviceIsCanBleConfig } from '@/domain/device/model/gateways';
 import type { DeviceId } from '@/domain/device/model/records';
 import {
@@ -13,7 +14,6 @@ import {
 } from '@/domain/device/nearby/operations';
 import { type PhoneState, parseApWifiSsidByDeviceSn } from '@/domain/device/nearby/phone';
 import { checkDeviceConfigIsSuccessByCode } from '@/domain/device/nearby/resultCodes';
-import { markConnecting } from '@/domain/device/setup/connecting';
 import { useAppDispatch } from '@/store/hooks';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { askToSwitch } from '../checks/askToSwitch';

@@ -6,6 +6,7 @@ import { navigateByRoot, returnTo, wayTo } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
 import { agreeProtocol } from '@/domain/device/consent/recordConsent';
+import { markConnecting } from '@/domain/device/list/connecting';
 import {
   checkDeviceIsCanApConfig,
   checkDeviceIsCanBleConfig,
@@ -13,7 +14,6 @@ import {
 } from '@/domain/device/model/gateways';
 import { navToNativeDeviceConfigModule } from '@/domain/device/nearby/operations';
 import { askForPhoneRights, checkIsConnectApWifi, checkPhoneCanSetUp } from '@/domain/device/nearby/phone';
-import { markConnecting } from '@/domain/device/setup/connecting';
 import type { SetUpDevice } from '@/domain/device/setup/model';
 import { useAppDispatch } from '@/store/hooks';
 import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
+import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/home/NavigationBarView';
 import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import { checkMayNeedSetUp } from '@/domain/device/model/gateways';
-import { type OrderInfo, StrategyType } from '@/domain/device/model/orders';
 import type { DeviceListItem } from '@/domain/device/model/records';
+import { type OrderInfo, StrategyType } from '@/domain/device/orders/model';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
-import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/views/NavigationBarView';
-import { OfflineLine } from '@/domain/device/views/OfflineLine';
+import { OfflineLine } from '@/domain/device/status/OfflineLine';
 import { HouseSky } from '@/domain/house/views/HouseSky';
 import {
   type MicroStorageModalHandle,

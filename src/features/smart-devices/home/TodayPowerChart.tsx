@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { PeriodType } from '@/config/enums';
-import { type TodayChartProps, useTodayChart } from '@/domain/device/home/useTodayChart';
+import { type TodayChartProps, useTodayChart } from '@/domain/device/charts/useTodayChart';
 import { type ChartValue, toChartParameters } from '@/domain/device/statistics/cards';
 import { transformPowerChartData } from '@/domain/device/statistics/powerCurve';
 import { PeriodChart } from '@/ui/charts';

@@ -1,14 +1,14 @@
 import type { ActionCreatorWithoutPayload, ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { useEffect } from 'react';
 import { EffectActions } from '@/config/EffectActions';
+import type { DeviceHomeParams } from '@/domain/device/home/routing';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
-import type { DeviceStatusInfo } from '@/domain/device/model/orders';
 import type { DeviceId } from '@/domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
 import { useQuickRefreshOrder } from '@/domain/device/orders/useQuickRefreshOrder';
-import type { DeviceHomeParams } from '@/domain/device/routing';
-import { isToday } from '@/domain/device/transforms/deviceStatus';
-import { useLiveDevices } from '@/domain/device/useLiveDevices';
+import type { DeviceStatusInfo } from '@/domain/device/values/model';
+import { isToday } from '@/domain/device/values/reports';
+import { useLiveDevices } from '@/domain/device/values/useLiveDevices';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /** The store's actions for the open device. */

@@ -5,7 +5,7 @@ import { UnitType, unitConvert } from '@/core/values/units';
 import { useWayToAlarms } from '@/domain/device/alarms/useWayToAlarms';
 import { DeviceStatus } from '@/domain/device/model/statuses';
 import { getMeterStatistics } from '@/domain/device/statistics/meter';
-import { DeviceHomeHealthView } from '@/domain/device/views/DeviceHomeHealthView';
+import { DeviceHomeHealthView } from '@/domain/device/status/DeviceHomeHealthView';
 import { AlertView } from '@/ui/overlays/AlertView';
 import { Frame } from '@/ui/overlays/FrameHost';
 import { Card } from '@/ui/page/Card';

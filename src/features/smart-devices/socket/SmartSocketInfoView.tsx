@@ -5,7 +5,7 @@ import { useUserInterfaceStyle } from '@/core/theme';
 import { toInk } from '@/core/theme/colors';
 import { radius, space } from '@/core/theme/layout';
 import type { DeviceStatusRow } from '@/domain/device/model/statuses';
-import { DeviceHomeHealthView } from '@/domain/device/views/DeviceHomeHealthView';
+import { DeviceHomeHealthView } from '@/domain/device/status/DeviceHomeHealthView';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';

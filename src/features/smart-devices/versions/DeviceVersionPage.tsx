@@ -3,7 +3,7 @@ import { AppConfig } from '@/config/AppConfig';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { space } from '@/core/theme/layout';
 import { labelled } from '@/core/values/texts';
-import { FirmwareUpgradeState } from '@/domain/device/model/firmware';
+import { FirmwareUpgradeState } from '@/domain/device/firmware/model';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { AnswerPage } from '@/ui/page/AnswerPage';
 import { Card } from '@/ui/page/Card';

@@ -1,4 +1,4 @@
-import { FirmwareUpgradeState } from '@/domain/device/model/firmware';
+import { FirmwareUpgradeState } from '@/domain/device/firmware/model';
 import { findRunning, readUpgrade, toRows } from './rows';
 
 const { IDLE, DOWNLOADING, CANCELED, SUCCESSFUL, FAILED } = FirmwareUpgradeState;

@@ -2,7 +2,7 @@ import {
   type DeviceFirmwareVersion,
   type FirmwareUpgradeProgress,
   FirmwareUpgradeState,
-} from '@/domain/device/model/firmware';
+} from '@/domain/device/firmware/model';
 import type { DeviceId } from '@/domain/device/model/records';
 
 /** A device whose firmware is listed. */

@@ -4,7 +4,7 @@ import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { usePolling } from '@/core/usePolling';
-import { FirmwareUpgradeState } from '@/domain/device/model/firmware';
+import { FirmwareUpgradeState } from '@/domain/device/firmware/model';
 import { silent, withFailureTold } from '@/net/client';
 import { success } from '@/store/effects';
 import { useAsk } from '@/store/hooks';

@@ -1,0 +1,65 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { resetStoreHouse } from '@/domain/house/slice';
+import type { DeviceListItem } from '../model/records';
+
+/** Devices of the current house. */
+export interface DeviceState {
+  isGettingDevice: boolean;
+  deviceList: DeviceListItem[];
+  /** Devices that were just added. */
+  deviceNewAddedList: DeviceListItem[];
+  /** Device id to whether it can be controlled. */
+  deviceControlInfo: Record<string, boolean>;
+  /** Serial number to product model. */
+  deviceModelInfo: Record<string, string>;
+}
+declare module '@/store/state' {
+  interface RootState {
+    device: DeviceState;
+  }
+}
+
+const initialState: DeviceState = {
+  isGettingDevice: true,
+  deviceList: [],
+  deviceNewAddedList: [],
+  deviceControlInfo: {},
+  deviceModelInfo: {},
+};
+
+export const deviceSlice = createSlice({
+  name: 'device',
+  initialState,
+  reducers: {
+    setGettingDevice(state, { payload }: PayloadAction<boolean>) {
+      state.isGettingDevice = payload;
+    },
+    setDeviceList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
+      state.deviceList = payload ?? [];
+      state.isGettingDevice = false;
+    },
+    /** Marks devices as connected without reloading the list. */
+    endNoNetwork(state, { payload: ids }: PayloadAction<DeviceListItem['deviceId'][]>) {
+      for (const device of state.deviceList) if (ids.includes(device.deviceId)) device.hasNoNetwork = false;
+    },
+    setDeviceNewAddedList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
+      state.deviceNewAddedList = payload ?? [];
+    },
+    setDeviceControlInfo(state, { payload }: PayloadAction<Record<string, boolean> | null | undefined>) {
+      state.deviceControlInfo = payload ?? {};
+    },
+    setDeviceModelInfo(state, { payload }: PayloadAction<Record<string, string> | null | undefined>) {
+      state.deviceModelInfo = payload ?? {};
+    },
+  },
+  // Clears the devices when the user switches houses.
+  extraReducers: (builder) => builder.addCase(resetStoreHouse, () => initialState),
+});
+export const {
+  setGettingDevice,
+  setDeviceList,
+  endNoNetwork,
+  setDeviceNewAddedList,
+  setDeviceControlInfo,
+  setDeviceModelInfo,
+} = deviceSlice.actions;

@@ -1,0 +1,23 @@
+import { isSame } from '@/core/values/json';
+import { useLiveRecords } from '@/net/useLiveRecords';
+import { readDevicePush } from '../model/readRecords';
+import type { DeviceId, DevicePushRecord } from '../model/records';
+
+/** Receives the records that these devices push while the screen is open. Unknown ids are ignored. */
+export function useLiveDevices(
+  deviceIds: (DeviceId | null | undefined)[],
+  onPush: (record: DevicePushRecord) => void,
+) {
+  const known = deviceIds.filter((id) => id !== null && id !== undefined && id !== '');
+  return useLiveRecords({
+    topics: known.map((id) => `D_${id}`),
+    onRecord(record) {
+      const push = readDevicePush(record);
+      if (push.deviceId !== null && !known.some((id) => isSame(id, push.deviceId))) return;
+      // Limit the time to now. A device whose clock is ahead would otherwise count as newer than all later
+      // data.
+      const now = Math.floor(Date.now() / 1000);
+      onPush({ ...push, collectionTime: push.collectionTime && Math.min(push.collectionTime, now) });
+    },
+  });
+}
