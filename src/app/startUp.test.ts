@@ -11,7 +11,7 @@ jest.mock('@/core/phone/secureStorage', () => ({
     remove: async () => mockTrips.push('remove'),
   },
 }));
-jest.mock('@/domain/house/earlyLive', () => ({
+jest.mock('@/domain/house/live/earlyLive', () => ({
   askLiveEarly: (_dispatch: unknown, houseId: unknown) => mockTrips.push(`ask house ${houseId}`),
 }));
 jest.mock('./store/RootStore', () => ({ RootStore: { dispatch() {} } }));

@@ -55,7 +55,7 @@ const NAMES = [
   'REQUEST_HOUSE_ELE_PRICE_TEMPLATE',
   'REQUEST_IS_CAN_DYNAMIC_ELECTRICITY',
   'REQUEST_PLANT_COLLECTOR_NETWORKING_INFO',
-  // domain/house/liveEffects.ts
+  // domain/house/live/effects.ts
   'REQUEST_HOUSE_REALTIME_DATE',
   // domain/account/effects.ts
   'REQUEST_TOKEN_FOR_C',

@@ -6,7 +6,7 @@ import { fetchGeeTestEnable, requestAdList } from './cloud/appApi';
 import { watchCloudEffect } from './cloud/effects';
 import { testOutsideHostIsOk } from './cloud/reachability';
 import { findImageType, nameImage } from './cloud/uploadApi';
-import { transformCurrentWeatherData, transformWeatherData } from './house/transforms/places';
+import { transformCurrentWeatherData, transformWeatherData } from './house/place/transforms';
 import { watchPlacesEffect } from './places/effects';
 import * as region from './places/regionApi';
 

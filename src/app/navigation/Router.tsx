@@ -12,7 +12,7 @@ import {
   previousRouteNameRef,
 } from '@/core/navigation/navigation';
 import { useUserInterfaceStyle } from '@/core/theme';
-import { mayOpen } from '@/domain/house/rights';
+import { mayOpen } from '@/domain/house/current/rights';
 import { useAppSelector } from '@/store/hooks';
 import { DoubleTapGuard } from '@/ui/overlays/DoubleTapGuard';
 import { FrameHost } from '@/ui/overlays/FrameHost';

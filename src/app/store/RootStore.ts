@@ -4,7 +4,7 @@ import { userSlice } from '@/domain/account/slice';
 import { dialogConfigSlice } from '@/domain/account/start-dialogs/slice';
 import { deviceSlice } from '@/domain/device/list/slice';
 import { sentOrdersSlice } from '@/domain/device/orders/sentOrders';
-import { houseSlice } from '@/domain/house/slice';
+import { houseSlice } from '@/domain/house/current/slice';
 import { commonSlice } from '@/domain/places/slice';
 import { reportPageSlice } from '@/features/report/slice';
 import { dataCenterSlice } from '@/store/dataCenterSlice';

@@ -1,6 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
-import { afterEarlyLive } from '@/domain/house/earlyLive';
-import { watchLiveEffect } from '@/domain/house/liveEffects';
+import { afterEarlyLive } from '@/domain/house/live/earlyLive';
+import { watchLiveEffect } from '@/domain/house/live/effects';
 import { watchLazily } from '@/store/effects';
 import type { RootState } from '@/store/state';
 

@@ -1,4 +1,4 @@
-import { getSentHouses } from '@/domain/house/sentHouses';
+import { getSentHouses } from '@/domain/house/editing/sentHouses';
 import { silent } from '@/net/client';
 import { failure, success } from '@/store/effects';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { wayTo } from '@/core/navigation/navigation';
-import { NoFamilyView } from '@/domain/house/views/houseStates';
+import { NoFamilyView } from '@/domain/house/current/houseStates';
 import { PullRefresh } from '@/ui/page/PullRefresh';
 import { DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
 import { useHouseSearch } from './useHouseList';

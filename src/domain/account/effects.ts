@@ -2,7 +2,7 @@ import { ApiConfig } from '@/config/ApiConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { saveTokenTemp } from '@/core/tokens';
 import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
-import { fetchExistMemberList, fetchModifyRelationTargetPerson } from '@/domain/house/api/relations';
+import { fetchExistMemberList, fetchModifyRelationTargetPerson } from '@/domain/house/people/relations';
 import {
   every,
   type FailureHooks,

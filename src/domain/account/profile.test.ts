@@ -7,7 +7,7 @@ import {
   TemperatureUnitType,
 } from '@/config/enums';
 import { get24HourMode, getTemperatureUnit, resetDisplaySettings } from '@/core/settings';
-import * as relations from '@/domain/house/api/relations';
+import * as relations from '@/domain/house/people/relations';
 import { startApp } from '../../../demo-cloud/testApp';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
 import { logoutAccount, passwordCheck } from './api/profile';

@@ -16,10 +16,12 @@ import {
   fetchUpdateHouseAnswer,
   fetchUpdateHouseAuth,
   fetchUpdateHouseInfo,
-} from './api/edits';
-import { fetchHouseBasicInfo, fetchHouseDetailInfo, fetchHouseList, type OfHouse } from './api/houses';
-import { fetchHouseOtherFlowInfo, fetchHouseQuickRefreshState, startHouseQuickRefresh } from './api/live';
-import { getPlantLoggerNetworkingInfo } from './api/networking';
+} from './editing/api';
+import { fetchHouseOtherFlowInfo, fetchHouseQuickRefreshState, startHouseQuickRefresh } from './live/api';
+import { liveRequests } from './live/effects';
+import { getHouseMergedRealtimeData } from './live/workers';
+import type { HouseId, OfHouse } from './model/records';
+import { getPlantLoggerNetworkingInfo } from './networking/api';
 import {
   fetchAddHouseBusiness,
   fetchAddOmBusiness,
@@ -30,23 +32,16 @@ import {
   fetchHouseRelatedBusinessList,
   removePlantRelatedBusiness,
   removePlantRelatedUser,
-} from './api/people';
-import { fetchExistedBusinessList } from './api/relations';
-import { fetchIsCanDynamicElectricity, getValidTemplateList } from './api/tariffs';
-import { liveRequests } from './liveEffects';
-import type { HouseId } from './model/records';
-import { transformBusinessList } from './transforms/people';
-import { transformHouseCityData, transformHouseCityDataByCode } from './transforms/places';
-import { transformTariffTemplate } from './transforms/tariffs';
+} from './people/api';
+import { fetchExistedBusinessList } from './people/relations';
+import { transformBusinessList } from './people/transforms';
+import { addHouseMember, deleteHouse, modifyBusinessRole, setBusinessRole } from './people/workers';
+import { transformHouseCityData, transformHouseCityDataByCode } from './place/transforms';
+import { getWeather } from './place/workers';
+import { fetchIsCanDynamicElectricity, getValidTemplateList } from './prices/api';
+import { transformTariffTemplate } from './prices/transforms';
+import { fetchHouseBasicInfo, fetchHouseDetailInfo, fetchHouseList } from './reading/api';
 import { ofHouse, withIds } from './withIds';
-import {
-  addHouseMember,
-  deleteHouse,
-  getHouseMergedRealtimeData,
-  getWeather,
-  modifyBusinessRole,
-  setBusinessRole,
-} from './workers';
 
 type Relation = OfHouse & { entityId: HouseId } & FailureHooks;
 const endRelation = (end: typeof removePlantRelatedUser) =>

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import type { DeviceId } from '@/domain/device/model/records';
-import type { CollectorNetworkingInfo } from '@/domain/house/transforms/networking';
+import type { CollectorNetworkingInfo } from '@/domain/house/networking/transforms';
 import { useAppSelector, useAsk } from '@/store/hooks';
 import { checkIsSupportOptimizerNetworking } from './networking';
 

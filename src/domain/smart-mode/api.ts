@@ -1,7 +1,6 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import type { PeriodType } from '@/config/enums';
-import type { OfHouse } from '@/domain/house/api/houses';
-import type { HouseId } from '@/domain/house/model/records';
+import type { HouseId, OfHouse } from '@/domain/house/model/records';
 import { get, post, put } from '@/net/client';
 import { path } from '@/net/path';
 import type { FailureHooks, ReadHooks } from '@/store/effects';

@@ -6,8 +6,7 @@ import type { DateComponent } from '@/core/values/dates';
 import { isSame, toList, toRecord } from '@/core/values/json';
 import { fetchAgreeProtocol, fetchProtocolAgreeResult, fetchProtocolList } from '@/domain/device/consent/api';
 import { transformDeviceProtocolList } from '@/domain/device/consent/protocols';
-import type { OfHouse } from '@/domain/house/api/houses';
-import type { HouseId } from '@/domain/house/model/records';
+import type { HouseId, OfHouse } from '@/domain/house/model/records';
 import { ofHouse, withIds } from '@/domain/house/withIds';
 import { silent } from '@/net/client';
 import {

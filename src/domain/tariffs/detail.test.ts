@@ -1,4 +1,4 @@
-import { ChargeType, TemplateSource } from '@/domain/house/model/tariffs';
+import { ChargeType, TemplateSource } from '@/domain/house/prices/model';
 import { transformTariff } from './detail';
 import { getPriceLines, getPricePath } from './priceCurve';
 

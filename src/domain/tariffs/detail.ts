@@ -1,6 +1,6 @@
 import { isSame, parseJson, toId, toNumber, toRecord, toRecords, toText } from '@/core/values/json';
 import type { HouseId } from '@/domain/house/model/records';
-import { ChargeType, TemplateSource } from '@/domain/house/model/tariffs';
+import { ChargeType, TemplateSource } from '@/domain/house/prices/model';
 
 const DAY_MINUTES = 1440;
 

@@ -1,14 +1,14 @@
 import { EffectActions } from '@/config/EffectActions';
 import type { DateComponent } from '@/core/values/dates';
 import { isSame, type JsonRecord, toId, toRecord, toRecords } from '@/core/values/json';
+import type { HouseId } from '@/domain/house/model/records';
 import {
   bindTemplate,
   fetchRebindTemplate,
   getBindTemplateList,
   getValidTemplateList,
-} from '@/domain/house/api/tariffs';
-import type { HouseId } from '@/domain/house/model/records';
-import { TemplateSource } from '@/domain/house/model/tariffs';
+} from '@/domain/house/prices/api';
+import { TemplateSource } from '@/domain/house/prices/model';
 import { withIds } from '@/domain/house/withIds';
 import { silent } from '@/net/client';
 import {

@@ -1,5 +1,5 @@
 import type { HouseId } from '@/domain/house/model/records';
-import { ChargeType, PriceType, TemplateSource } from '@/domain/house/model/tariffs';
+import { ChargeType, PriceType, TemplateSource } from '@/domain/house/prices/model';
 
 type Id = HouseId | null;
 

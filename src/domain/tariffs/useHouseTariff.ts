@@ -1,6 +1,6 @@
 import { EffectActions } from '@/config/EffectActions';
 import { getTodayComponent, parseDateComponent } from '@/core/values/dates';
-import { ChargeType } from '@/domain/house/model/tariffs';
+import { ChargeType } from '@/domain/house/prices/model';
 import { failure, success } from '@/store/effects';
 import { useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';

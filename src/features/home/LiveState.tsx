@@ -5,7 +5,7 @@ import { useUserInterfaceStyle } from '@/core/theme';
 import { addAlphaToColor } from '@/core/theme/colors';
 import { space } from '@/core/theme/layout';
 import { parseDateTimeShownValue } from '@/core/values/dates';
-import type { HouseRealtimeInfo } from '@/domain/house/model/live';
+import type { HouseRealtimeInfo } from '@/domain/house/live/model';
 import { Icon } from '@/ui/icons/Icon';
 import { SubText } from '@/ui/text/SubText';
 import { isLate, isOfToday } from './live';

@@ -1,4 +1,4 @@
-import { type HouseChartParameter, LiveParameterType as Value } from '@/domain/house/model/chartParameters';
+import { type HouseChartParameter, LiveParameterType as Value } from '@/domain/house/live/chartParameters';
 import type { HouseKind } from '@/domain/house/model/kinds';
 
 const { SOLAR_VALUE, CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE } = Value;

@@ -1,5 +1,5 @@
 import { compareDays, type ZoneName } from '@/core/values/dates';
-import type { HouseRealtimeInfo } from '@/domain/house/model/live';
+import type { HouseRealtimeInfo } from '@/domain/house/live/model';
 
 /**
  * Age of a record in seconds: from LATE on it is not "live", from OLD on the energy flow stands still, from

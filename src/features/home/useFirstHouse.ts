@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useHouseList, useHouseSearch } from '@/domain/account/useHouseList';
-import { changeCurrentHouse } from '@/domain/house/currentHouse';
+import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
 import type { HouseId } from '@/domain/house/model/records';
 import { useAppDispatch } from '@/store/hooks';
 

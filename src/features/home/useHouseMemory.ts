@@ -1,11 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { cacheLastValues, getLastValues } from '@/core/houseCache';
 import { toId, toNumber, toRecord } from '@/core/values/json';
-import { toLastHouse } from '@/domain/house/lastHouse';
-import type { HouseFlowItem } from '@/domain/house/model/live';
-import type { HouseCityInfo, HouseId, HouseInfo, WeatherItem } from '@/domain/house/model/records';
-import type { SunTimes } from '@/domain/house/model/weather';
-import { transformHouseFlowItems, transformHouseRealtimeInfo } from '@/domain/house/transforms/live';
+import { toLastHouse } from '@/domain/house/current/lastHouse';
+import type { HouseFlowItem } from '@/domain/house/live/model';
+import { transformHouseFlowItems, transformHouseRealtimeInfo } from '@/domain/house/live/transforms';
+import type { HouseId, HouseInfo } from '@/domain/house/model/records';
+import type { HouseCityInfo, WeatherItem } from '@/domain/house/place/model';
+import type { SunTimes } from '@/domain/house/place/weather';
 import { getNow, type KnownLive, mergeLive } from './live';
 
 /** Data that Home keeps of a house. What the house is stands in the store. */

@@ -1,9 +1,9 @@
 import { useCallback, useEffect } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { getTemperatureUnit } from '@/core/settings';
-import { useCurrencyName } from '@/domain/house/currency';
+import { updateStoreHouseInfo } from '@/domain/house/current/slice';
 import type { HouseId, HouseInfo } from '@/domain/house/model/records';
-import { updateStoreHouseInfo } from '@/domain/house/slice';
+import { useCurrencyName } from '@/domain/house/prices/currency';
 import { useRegularLoad } from '@/net/useRegularLoad';
 import { useAppDispatch, useAsk } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';

@@ -1,7 +1,7 @@
 import type { Samples } from '@/core/navigation/params';
 import type { HouseToEdit } from '@/domain/house/editing/saveHouse';
-import { BusinessCategoryType } from '@/domain/house/model/businesses';
 import { HouseMemberRoleType } from '@/domain/house/model/roles';
+import { BusinessCategoryType } from '@/domain/house/people/businesses';
 import type { housesScreens } from './screens';
 
 const position = { latitude: 52.4318, longitude: 13.3876 };

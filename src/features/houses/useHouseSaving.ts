@@ -4,8 +4,8 @@ import { i18nt } from '@/core/i18n';
 import { changeParams, returnTo } from '@/core/navigation/navigation';
 import { pause } from '@/core/session';
 import { updateHouseInfo } from '@/domain/device/list/reloadHouse';
+import { isCurrentHouse } from '@/domain/house/current/slice';
 import { type HouseChange, type HouseToEdit, saveHouse } from '@/domain/house/editing/saveHouse';
-import { isCurrentHouse } from '@/domain/house/slice';
 import { finish, type Send } from '@/store/finish';
 import { useAppDispatch } from '@/store/hooks';
 

@@ -5,7 +5,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { EffectActions } from '@/config/EffectActions';
 import { userSlice } from '@/domain/account/slice';
-import { houseSlice, resetStoreHouse, updatePermissionInfo } from '@/domain/house/slice';
+import { houseSlice, resetStoreHouse, updatePermissionInfo } from '@/domain/house/current/slice';
 import { effects, failure, latest, success, watch } from '@/store/effects';
 import { MenuPage } from './MenuPage';
 

@@ -9,7 +9,7 @@ import { checkIsNeedShowFontSetNewTips, saveHasShowFontSetNewTips } from '@/core
 import { navigateByMerge } from '@/core/navigation/navigation';
 import { getIsSupportDebug } from '@/core/settings';
 import { updateUser } from '@/domain/account/slice';
-import { getOnlyHouseInfo } from '@/domain/house/currentHouse';
+import { getOnlyHouseInfo } from '@/domain/house/current/currentHouse';
 import type { HouseId } from '@/domain/house/model/records';
 import { silent, withNetworkAlert } from '@/net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';

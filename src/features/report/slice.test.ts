@@ -1,4 +1,4 @@
-import { resetStoreHouse } from '@/domain/house/slice';
+import { resetStoreHouse } from '@/domain/house/current/slice';
 import type { SavedReportParameters } from './model';
 import {
   askStoreChartAgain,

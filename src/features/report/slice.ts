@@ -1,8 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { PeriodType } from '@/config/enums';
 import type { HouseChartAnswer } from '@/domain/charts/houseChartTransforms';
+import { resetStoreHouse } from '@/domain/house/current/slice';
 import type { HouseId } from '@/domain/house/model/records';
-import { resetStoreHouse } from '@/domain/house/slice';
 import type { ChosenDates } from '@/ui/dates/periodDates';
 import type { PeriodKey, SavedReportParameters } from './model';
 

@@ -1,10 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { useOnShow } from '@/core/useOnShow';
-import { checkIsGone } from '@/domain/house/api/houses';
-import { getOnlyHouseInfo, keepHouseDetail } from '@/domain/house/currentHouse';
+import { getOnlyHouseInfo, keepHouseDetail } from '@/domain/house/current/currentHouse';
+import { updateHouseLastTimeInfo } from '@/domain/house/current/slice';
 import type { HouseId } from '@/domain/house/model/records';
-import { updateHouseLastTimeInfo } from '@/domain/house/slice';
+import { checkIsGone } from '@/domain/house/reading/api';
 import { silent } from '@/net/client';
 import { useRetry } from '@/net/useRetry';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';

@@ -3,8 +3,8 @@ import { getCachedDataCenterArea, getCachedDataCenterKey } from '@/core/dataCent
 import { getCachedHouse } from '@/core/houseCache';
 import { setGlobalToken } from '@/core/settings';
 import { getWholeToken } from '@/core/tokens';
-import { askLiveEarly } from '@/domain/house/earlyLive';
-import { restoreHouse } from '@/domain/house/lastHouse';
+import { restoreHouse } from '@/domain/house/current/lastHouse';
+import { askLiveEarly } from '@/domain/house/live/earlyLive';
 import type { AppDispatch } from '@/store/state';
 import { applyStoredPreferences } from '../preferences';
 import { applyDataCenter } from './dataCenter';

@@ -12,7 +12,7 @@ import { getTemperatureUnit, getToken, setGlobalTemperaturnUnit } from '@/core/s
 import { StorageUtil } from '@/core/storage';
 import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '@/core/tokens';
 import { watchCloudEffect } from '@/domain/cloud/effects';
-import { houseSlice } from '@/domain/house/slice';
+import { houseSlice } from '@/domain/house/current/slice';
 import * as reachability from '@/net/reachability';
 import { dataCenterSlice } from '@/store/dataCenterSlice';
 import { effects, success } from '@/store/effects';

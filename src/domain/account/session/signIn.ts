@@ -8,7 +8,7 @@ import { getSession } from '@/core/session';
 import { getToken } from '@/core/settings';
 import { clearTokenTemp, createAppToken, saveTokenTemp, saveTokenToStorageAndGlobal } from '@/core/tokens';
 import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
-import { changeCurrentHouse } from '@/domain/house/currentHouse';
+import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
 import type { PhoneArea } from '@/domain/places/model';
 import { silent, withoutAnyReaction } from '@/net/client';
 import { type FailureHooks, failure, type Result } from '@/store/effects';

@@ -1,4 +1,5 @@
-import { fetchHouseBasicInfo, fetchHouseDetailInfo, type OfHouse } from '@/domain/house/api/houses';
+import type { OfHouse } from '@/domain/house/model/records';
+import { fetchHouseBasicInfo, fetchHouseDetailInfo } from '@/domain/house/reading/api';
 import { silent } from '@/net/client';
 import { type ReadHooks, type Result, success } from '@/store/effects';
 import type { HouseStateInfo } from './reloadHouse';

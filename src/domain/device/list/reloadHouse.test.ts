@@ -2,9 +2,14 @@ import { configureStore } from '@reduxjs/toolkit';
 import { EffectActions } from '@/config/EffectActions';
 import { getCachedHouse } from '@/core/houseCache';
 import { type Hud, hudRef } from '@/core/hud';
-import { changeCurrentHouse, getOnlyHouseInfo } from '@/domain/house/currentHouse';
+import { changeCurrentHouse, getOnlyHouseInfo } from '@/domain/house/current/currentHouse';
+import {
+  houseSlice,
+  markStoreHouseState,
+  resetStoreHouse,
+  updateStoreHouseInfo,
+} from '@/domain/house/current/slice';
 import { watchHouseEffect } from '@/domain/house/effects';
-import { houseSlice, markStoreHouseState, resetStoreHouse, updateStoreHouseInfo } from '@/domain/house/slice';
 import { effects, failure, type Result, success, watch } from '@/store/effects';
 import { startApp } from '../../../../demo-cloud/testApp';
 import { watchDeviceEffect } from '../effects';

@@ -1,7 +1,7 @@
 import { EffectActions } from '@/config/EffectActions';
-import { getOnlyHouseInfo, type Load, markIfDeleted, storeHouse } from '@/domain/house/currentHouse';
+import { getOnlyHouseInfo, type Load, markIfDeleted, storeHouse } from '@/domain/house/current/currentHouse';
+import { isCurrentHouse, markStoreHouseState } from '@/domain/house/current/slice';
 import type { HouseBasicInfo, HouseId, HouseInfo } from '@/domain/house/model/records';
-import { isCurrentHouse, markStoreHouseState } from '@/domain/house/slice';
 import { withNetworkAlert } from '@/net/client';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
 import { request } from '@/store/hooks';

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { resetStoreHouse } from '@/domain/house/slice';
+import { resetStoreHouse } from '@/domain/house/current/slice';
 import type { DeviceListItem } from '../model/records';
 
 /** Devices of the current house. */

@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react';
 import { EffectActions } from '@/config/EffectActions';
-import { useMayOrder } from '@/domain/house/rights';
+import { useMayOrder } from '@/domain/house/current/rights';
 import { silent } from '@/net/client';
 import type { FailureHooks } from '@/store/effects';
 import { type Asker, useAppSelector, useAsk } from '@/store/hooks';

@@ -7,7 +7,7 @@ import { FlowDisc } from '@/ui/flow/FlowDisc';
 import { FlowLine } from '@/ui/flow/FlowLine';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
-import { FlowItem } from '../model/energyFlow';
+import { FlowItem } from './energyFlow';
 import { FlowFigure, getFigureHeight } from './FlowFigure';
 import type { FlowValue } from './items';
 import { FLOWS, getColor, getLabel, getSign } from './looks';

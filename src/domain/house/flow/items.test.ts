@@ -1,5 +1,5 @@
+import type { HouseRealtimeInfo } from '../live/model';
 import type { HouseKind } from '../model/kinds';
-import type { HouseRealtimeInfo } from '../model/live';
 import { type FlowSource, getFlowRows } from './items';
 
 /** "SOLAR> 500" gives 500 W, "BATTERY< 300 72%" takes 300 W, "GRID- 0" is idle, "GRID?" has no data. */

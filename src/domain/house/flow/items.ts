@@ -1,7 +1,7 @@
 import { PlantBatteryStatusType, PlantGridStatusType } from '@/config/enums';
-import { FlowItem, FlowLineType } from '../model/energyFlow';
+import type { HouseFlowItem, HouseRealtimeInfo } from '../live/model';
 import type { HouseKind } from '../model/kinds';
-import type { HouseFlowItem, HouseRealtimeInfo } from '../model/live';
+import { FlowItem, FlowLineType } from './energyFlow';
 
 export type FlowKey = keyof typeof FlowItem;
 

@@ -2,8 +2,8 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import type { AppColor } from '@/core/theme';
 import type { ColorName } from '@/core/theme/palettes';
 import type { FlowLineProps } from '@/ui/flow/FlowLine';
-import { LiveParameterType as Energy } from '../model/chartParameters';
-import { FlowItem, FlowLineType } from '../model/energyFlow';
+import { LiveParameterType as Energy } from '../live/chartParameters';
+import { FlowItem, FlowLineType } from './energyFlow';
 import type { FlowKey, FlowValue } from './items';
 
 const { NONE, NO_DATA, STATIC, TO_INVERTER, FROM_INVERTER } = FlowLineType;

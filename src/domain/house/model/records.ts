@@ -1,13 +1,9 @@
 import type { PlantCommStatusType, PlantType } from '@/config/enums';
 import type { JsonRecord } from '@/core/values/json';
-import type { ValueBean } from '@/core/values/units';
 import type { EquippedWithBatteryAnswer, PowerByGridAnswer, SolarUsageAnswer } from './answers';
-import type { BusinessCategoryType } from './businesses';
 import type { PlantGridType } from './gridTypes';
 import type { HousePermissionInfo, HouseRights } from './permissions';
 import type { HouseRole } from './roles';
-import type { ChargeType, TemplateSource } from './tariffs';
-import type { WeatherCode } from './weather';
 
 /** The service sends ids as numbers and as texts. */
 export type HouseId = string | number;
@@ -106,86 +102,4 @@ export interface HouseInfo extends HouseAnswers, Partial<Omit<HouseBasicInfo, ke
   lastUpdateTime?: number;
 }
 
-export interface HouseCityInfo {
-  cityName: string | null;
-  id: HouseId | null;
-  longitude: number | null;
-  latitude: number | null;
-  currency: string | null;
-  timezone: string | null;
-}
-
-export interface WeatherItem {
-  /** Seconds since 1970. */
-  datetime: number | null;
-  sunrise: number | null;
-  sunset: number | null;
-  temp: ValueBean;
-  tempMax: ValueBean;
-  tempMin: ValueBean;
-  weather: WeatherCode | null;
-}
-
-/** A business that maintains the house's devices. */
-export interface OmProviderItem {
-  id: HouseId | null;
-  orgId: HouseId | null;
-  /** Id of the relation that gives the business access to the devices. */
-  entityId: HouseId | null;
-  name: string | null;
-  logo: string | null;
-  isDeviceAuthed: boolean;
-  createdBy: HouseId | null;
-  createDate: string;
-  isDeleteEnable: boolean;
-  type: BusinessCategoryType;
-}
-export type OmProviderListByType = Record<
-  'retailerList' | 'manufacturerList' | 'installerList' | 'investorList',
-  OmProviderItem[]
->;
-
-/** A person or business that the house is shared with. */
-export interface HouseMemberItem {
-  id: HouseId | null;
-  avatar: string | null;
-  name: string | null;
-  relatedTime: number | null;
-  role: HouseRole;
-  /** Id of the relation, needed to change or end it. */
-  entityId: HouseId | null;
-}
-
-/** A search result: a business that the house can be shared with. */
-export interface BusinessSearchRow {
-  id: HouseId | null;
-  name: string | null;
-  logo: string | null;
-  category: number | null;
-  /** The user's existing relation to the business. */
-  entityRel: { id: HouseId | null; roleId: HouseId | null } | null;
-}
-
-export interface TariffTemplateRef {
-  id: HouseId | null;
-  templateSource: TemplateSource;
-  chargeType: ChargeType;
-}
-/** Tariffs for selling and buying. */
-export interface HouseTariffTemplateInfo {
-  sell?: TariffTemplateRef | null;
-  buy?: TariffTemplateRef | null;
-}
-
-/** A search result: a person whom the house can be shared with. */
-export interface SearchMember {
-  id: string | number;
-  name: string | null;
-  email: string | null;
-  phoneNumber: string | null;
-  countryCode: string | null;
-  avatar: string | null;
-  /** Id and role of the relation to the signed-in user; null until there is one. */
-  entityId: string | number | null;
-  roleId: string | number | null;
-}
+export type OfHouse = { houseId: HouseId };

@@ -4,9 +4,9 @@
 import { PlantEnergyType, PlantType } from '@/config/enums';
 import { type JsonRecord, toRecord } from '@/core/values/json';
 import { normalizeNumberSeparator } from '@/core/values/numbers';
-import { toLatLng } from '../editing/position';
+import { toRegionRecord } from '../editing/newHouse';
 import { PlantGridType } from '../model/gridTypes';
-import { toRegionRecord } from '../transforms/newHouse';
+import { toLatLng } from '../place/position';
 import { nameInStation, type PlantFormValues, STATION_FIELDS } from './values';
 
 const noSubsidy = { term: 0, unitAmount: 0 };

@@ -14,8 +14,8 @@ import {
   normalizeTheoryConsumeProportion,
   normalizeTiltAngle,
 } from '../editing/formNumbers';
-import { getPosition } from '../editing/position';
 import { PlantGridType, parsePlantGridType } from '../model/gridTypes';
+import { getPosition } from '../place/position';
 import { type PlantFormField, plantFormRows } from './fields';
 
 /** Values of the form. Numbers stay as typed; times are seconds since 1970. */

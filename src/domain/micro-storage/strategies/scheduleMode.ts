@@ -2,7 +2,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { getTodayComponent, parseDateComponent, type ZoneName } from '@/core/values/dates';
 import { isSame, toRecord } from '@/core/values/json';
 import { StrategyMode } from '@/domain/device/orders/model';
-import { ChargeType } from '@/domain/house/model/tariffs';
+import { ChargeType } from '@/domain/house/prices/model';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
 import type { Asker } from '@/store/hooks';
 import {

@@ -13,7 +13,7 @@ import { clearLoginAccount, saveEndText } from '@/domain/account/session/loginMe
 import { checkHasEnded, logoutClearInfo } from '@/domain/account/session/signOut';
 import { toLoginName } from '@/domain/account/transforms';
 import { forgetSender } from '@/domain/device/orders/sentOrders';
-import { forgetSentHouses, getSentHouses } from '@/domain/house/sentHouses';
+import { forgetSentHouses, getSentHouses } from '@/domain/house/editing/sentHouses';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { followWrite, tellLateEnd, untilLeft } from '@/store/lateWrites';
 import { wait } from '@/store/waits';

@@ -6,7 +6,7 @@ import { i18nt } from '@/core/i18n';
 import { space } from '@/core/theme/layout';
 import { OPTIMIZER } from '@/domain/device/home/homeKinds';
 import type { DeviceListItem } from '@/domain/device/model/records';
-import { useWays } from '@/domain/house/rights';
+import { useWays } from '@/domain/house/current/rights';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';

@@ -5,7 +5,7 @@ import { navigateByRoot } from '@/core/navigation/navigation';
 import { setDeviceNewAddedList } from '@/domain/device/list/slice';
 import { checkDeviceIsCanMeterConfig } from '@/domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
-import { useWays } from '@/domain/house/rights';
+import { useWays } from '@/domain/house/current/rights';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { CommonHeaderView } from '@/ui/page/CommonHeaderView';

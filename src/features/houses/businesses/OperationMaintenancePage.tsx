@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { i18nt } from '@/core/i18n';
+import { CurrentHouse } from '@/domain/house/current/CurrentHouse';
 import type { HouseId } from '@/domain/house/model/records';
-import { CurrentHouse } from '@/domain/house/views/CurrentHouse';
 import { AnswerPage } from '@/ui/page/AnswerPage';
 import { AddOperationBusinessView, HeaderBarView, OperationView } from './cards';
 import { getGroups, useOperationMaintenancePage } from './useOperationMaintenancePage';

@@ -4,7 +4,7 @@ import { i18nt, interpolate } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { labelled } from '@/core/values/texts';
-import type { BusinessCategoryType } from '@/domain/house/model/businesses';
+import type { BusinessCategoryType } from '@/domain/house/people/businesses';
 import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
-import { BusinessCategoryType, getBusinessCategoryTypeList } from '@/domain/house/model/businesses';
-import type { HouseId, OmProviderItem, OmProviderListByType } from '@/domain/house/model/records';
-import { useWays } from '@/domain/house/rights';
+import { useWays } from '@/domain/house/current/rights';
+import type { HouseId } from '@/domain/house/model/records';
+import { BusinessCategoryType, getBusinessCategoryTypeList } from '@/domain/house/people/businesses';
+import type { OmProviderItem, OmProviderListByType } from '@/domain/house/people/model';
 import { finish, type Send } from '@/store/finish';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';

@@ -1,10 +1,10 @@
 import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { toRecord, toText } from '@/core/values/json';
-import { changeCurrentHouse } from '@/domain/house/currentHouse';
+import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
+import { isCurrentHouse } from '@/domain/house/current/slice';
 import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
 import { verifyHouseName } from '@/domain/house/editing/texts';
-import { isCurrentHouse } from '@/domain/house/slice';
 import { useAppDispatch } from '@/store/hooks';
 import { useForm } from '@/ui/forms/useForm';
 import { useHouseSaving } from '../useHouseSaving';

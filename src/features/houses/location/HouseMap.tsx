@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space } from '@/core/theme/layout';
-import { isSamePlace } from '@/domain/house/editing/position';
+import { isSamePlace } from '@/domain/house/place/position';
 import type { PhonePosition, Position } from '@/domain/places/model';
 import { useRetry } from '@/net/useRetry';
 import { TouchableIconFont, type TouchableIconFontProps } from '@/ui/controls/buttons';

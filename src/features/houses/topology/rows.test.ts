@@ -1,4 +1,4 @@
-import type { DeviceTopologyNode } from '@/domain/house/transforms/networking';
+import type { DeviceTopologyNode } from '@/domain/house/networking/transforms';
 import { getTopologyRows, toggleBranch } from './rows';
 
 const device = (

@@ -1,6 +1,6 @@
 import { MICRO_STORAGE_PRODUCT } from '@/domain/device/model/brands';
 import { checkDeviceIsMicroStorage } from '@/domain/device/model/deviceTypes';
-import type { DeviceTopologyNode } from '@/domain/house/transforms/networking';
+import type { DeviceTopologyNode } from '@/domain/house/networking/transforms';
 
 export interface TopologyRow {
   /** Path from the root, which is unique. */

@@ -3,9 +3,9 @@ import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { loadHouseList } from '@/domain/account/useHouseList';
-import { changeCurrentHouse } from '@/domain/house/currentHouse';
-import type { HousePermissionInfo } from '@/domain/house/model/permissions';
-import type { HouseId } from '@/domain/house/model/records';
+import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
+import { isCurrentHouse } from '@/domain/house/current/slice';
+import type { NewHouse } from '@/domain/house/editing/newHouse';
 import {
   findSentHouse,
   forgetSentHouses,
@@ -13,9 +13,9 @@ import {
   noteSentHouse,
   protectHouse,
   type SentHouse,
-} from '@/domain/house/sentHouses';
-import { isCurrentHouse } from '@/domain/house/slice';
-import type { NewHouse } from '@/domain/house/transforms/newHouse';
+} from '@/domain/house/editing/sentHouses';
+import type { HousePermissionInfo } from '@/domain/house/model/permissions';
+import type { HouseId } from '@/domain/house/model/records';
 import { silent, withFailureTold } from '@/net/client';
 import { request } from '@/store/hooks';
 import type { AppDispatch, RootState } from '@/store/state';

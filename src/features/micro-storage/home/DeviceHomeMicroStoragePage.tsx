@@ -8,7 +8,7 @@ import { DeviceProtocolModalView } from '@/domain/device/consent/DeviceProtocolM
 import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/home/NavigationBarView';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
 import { OfflineLine } from '@/domain/device/status/OfflineLine';
-import { HouseSky } from '@/domain/house/views/HouseSky';
+import { HouseSky } from '@/domain/house/place/HouseSky';
 import {
   type MicroStorageModalHandle,
   MicroStorageModalType,

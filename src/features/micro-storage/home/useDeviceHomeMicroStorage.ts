@@ -7,7 +7,7 @@ import { useDeviceFirmwareCheck } from '@/domain/device/firmware/useDeviceFirmwa
 import { checkMayNeedSetUp, findGateway } from '@/domain/device/model/gateways';
 import { DeviceStatus } from '@/domain/device/model/statuses';
 import { StrategyType } from '@/domain/device/orders/model';
-import { useMayOrder, useWays } from '@/domain/house/rights';
+import { useMayOrder, useWays } from '@/domain/house/current/rights';
 import type { FlowPowers } from '@/domain/micro-storage/home/flow';
 import { getDailyValues } from '@/domain/micro-storage/home/values';
 import { MicroStorageNetworkType, MicroStorageWorkMode } from '@/domain/micro-storage/model';

@@ -7,8 +7,8 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { useToday } from '@/core/useToday';
 import { isSame } from '@/core/values/json';
 import type { DeviceId } from '@/domain/device/model/records';
+import { selectNewestDay } from '@/domain/house/current/slice';
 import type { HouseId } from '@/domain/house/model/records';
-import { selectNewestDay } from '@/domain/house/slice';
 import {
   PlantGenerationType,
   PlantSystemLayoutType,

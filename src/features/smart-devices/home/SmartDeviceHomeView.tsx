@@ -10,7 +10,7 @@ import type { DeviceListItem } from '@/domain/device/model/records';
 import { type OrderInfo, StrategyType } from '@/domain/device/orders/model';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
 import { OfflineLine } from '@/domain/device/status/OfflineLine';
-import { HouseSky } from '@/domain/house/views/HouseSky';
+import { HouseSky } from '@/domain/house/place/HouseSky';
 import {
   type MicroStorageModalHandle,
   MicroStorageModalType,

@@ -15,7 +15,7 @@ import { resetSmartMeter, updateSmartMeterInfo } from '@/domain/device/meter/sli
 import { transformFieldListData } from '@/domain/device/meter/transforms';
 import { checkDeviceIsThreePhaseMeter, DeviceBrandType } from '@/domain/device/model/brands';
 import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
-import { useWays } from '@/domain/house/rights';
+import { useWays } from '@/domain/house/current/rights';
 import { useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 import { useOpenDevice } from '../home/useOpenDevice';

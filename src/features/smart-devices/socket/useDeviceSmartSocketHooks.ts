@@ -9,7 +9,7 @@ import { useOrder } from '@/domain/device/orders/sendOrder';
 import { generateDeviceTimingTask, SceneOrderRuleType } from '@/domain/device/orders/timingTasks';
 import { resetSmartSocket, updateSmartSocketInfo } from '@/domain/device/socket/slice';
 import { transformFieldListData } from '@/domain/device/socket/transforms';
-import { useMayOrder, useWays } from '@/domain/house/rights';
+import { useMayOrder, useWays } from '@/domain/house/current/rights';
 import { success } from '@/store/effects';
 import { useAppSelector } from '@/store/hooks';
 import { useOpenDevice } from '../home/useOpenDevice';

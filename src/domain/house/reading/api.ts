@@ -1,0 +1,60 @@
+import { ApiConfig } from '@/config/ApiConfig';
+import { PlantEnergyType } from '@/config/enums';
+import { getLanguageCode4API } from '@/core/i18n';
+import { fromPage } from '@/core/values/json';
+import { get, getRequest, postRequest, withNetworkAlert } from '@/net/client';
+import { path } from '@/net/path';
+import { failure, type ReadHooks, type Result } from '@/store/effects';
+import type { OfHouse } from '../model/records';
+import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from './transforms';
+
+const { NGINX, SORT_DIRECTION, SORT_PROPERTY } = ApiConfig;
+const { MAINTAIN } = NGINX;
+
+export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadHooks) =>
+  postRequest({
+    url: `${MAINTAIN}/operating/station/v2/search`,
+    params: {
+      page,
+      size: 1000,
+      'order.direction': SORT_DIRECTION.ASC,
+      'order.property': SORT_PROPERTY.NAME,
+    },
+    body: { powerTypeList: [PlantEnergyType.PV.key] },
+    dataTransformer: fromPage(transformHouseList),
+    ...hooks,
+  });
+
+/**
+ * The service gives one answer for both: the house was deleted, or is no longer shared with the user. As an
+ * `errorHandler` it leaves that to the page, which shows it.
+ */
+export const checkIsGone = (status: number, code?: string) => status === 403 && code === 'access_denied';
+
+/** The data of a failure tells whether the house is gone. */
+const readHouse =
+  <Data>(call: typeof get, part: string, dataTransformer: (answer: unknown) => Data) =>
+  async ({ houseId, errorHandler, ...hooks }: OfHouse & ReadHooks): Promise<Result<Data>> => {
+    let isDeleted = false;
+    const answer = await call({
+      url: MAINTAIN + path`/station/${houseId}` + part,
+      params: { language: getLanguageCode4API() },
+      dataTransformer,
+      errorHandler(status, code) {
+        isDeleted = checkIsGone(status, code);
+        return errorHandler?.(status, code);
+      },
+      ...withNetworkAlert,
+      ...hooks,
+    });
+    return answer.isSuccess ? answer : failure({ isDeleted });
+  };
+const readBasicInfo = readHouse(get, '', transformHouseBasicInfo);
+export const fetchHouseDetailInfo = readHouse(getRequest, '/detail', transformHouseDetailInfo);
+
+/** Says nothing if the house is gone: the pages about it show that. */
+export const fetchHouseBasicInfo = ({ errorHandler, ...asked }: OfHouse & ReadHooks) =>
+  readBasicInfo({
+    ...asked,
+    errorHandler: (status, code) => checkIsGone(status, code) || errorHandler?.(status, code),
+  });
