@@ -282,10 +282,3 @@ type Name = (typeof NAMES)[number];
 export const EffectActions = Object.fromEntries(
   NAMES.map((name) => [name, (ODD_VALUES as Partial<Record<Name, string>>)[name] ?? `EFFECT/${name}`]),
 ) as { readonly [N in Name]: N extends keyof OddValues ? OddValues[N] : `EFFECT/${N}` };
-
-// ---- Called by nothing yet ----
-
-/** Names of the channel on which screens tell each other what happened. */
-export const EventActions = {
-  EVENT_SURE_LINKED_DEVICE: 'EVENT/EVENT_SURE_LINKED_DEVICE',
-} as const;

@@ -8,7 +8,7 @@ interface Variants {
   DE?: string;
 }
 
-const byLanguage = (document: Variants) => (): string => {
+export const byLanguage = (document: Variants) => (): string => {
   const language = getCurrentLanguage();
   if (language === LanguageType.ZH.code) return document.ZH;
   return (language === LanguageType.DE.code && document.DE) || document.EN;
@@ -22,18 +22,3 @@ export const getAppPermissionIntroduceByLocal = byLanguage(OnlineDocUrls.APP_PER
 export const getAccountLogoutIntroduceByLocal = byLanguage(OnlineDocUrls.ACCOUNT_LOGOUT_INTRODUCE);
 /** Device guides are optional. Without an address their buttons are not shown. */
 export const getDeviceConfigGuideDocByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_DOC);
-
-// ---- Called by nothing yet ----
-
-export const getDataSpeedUrlByLocal = byLanguage(OnlineDocUrls.DATA_SPEED_DOC);
-export const getPowerAnalysisUrlByLocal = byLanguage(OnlineDocUrls.POWER_ANALYSIS_DOC);
-export const getBusinessAuthorizedOperationManualByLocal = byLanguage(
-  OnlineDocUrls.AUTHORIZED_OPERATION_MANUAL_BUSINESS,
-);
-export const getUserAuthorizedOperationManualByLocal = byLanguage(
-  OnlineDocUrls.AUTHORIZED_OPERATION_MANUAL_USER,
-);
-export const getViewPlantByDeviceLibUrlByLocal = byLanguage(OnlineDocUrls.VIEW_PLANT_BY_DEVICE_LIB_DOC);
-export const getNewFeaturesByLocal = byLanguage(OnlineDocUrls.NEW_FEATURES);
-
-export const getDeviceConfigGuideVideoUrlByLocal = byLanguage(OnlineDocUrls.DEVICE_CONFIG_GUIDE_VEDIO_URL);

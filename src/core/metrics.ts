@@ -18,7 +18,7 @@ function measure(area: 'window' | 'screen') {
 }
 
 const window = measure('window');
-const screen = measure('screen');
+export const screen = measure('screen');
 export const WINDOW_WIDTH = window.width;
 export const WINDOW_HEIGHT = window.height;
 
@@ -75,8 +75,3 @@ export function setFontSizeForWords(size: number, text: string, width: number): 
   const parted = Math.floor(width / getWidest(text, WITHIN));
   return Math.min(wanted, whole > 0.9 * wanted ? whole : parted);
 }
-
-// ---- Called by nothing yet ----
-
-export const SCREEN_WIDTH = screen.width;
-export const SCREEN_HEIGHT = screen.height;

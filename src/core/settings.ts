@@ -43,7 +43,7 @@ const DISPLAY = {
   dateDisplay: DateDisplayType.SLASH,
   dateFormat: DateFormatType.YEAR_MONTH_DAY,
 } satisfies Partial<Slots>;
-const slots: Slots = {
+export const slots: Slots = {
   ...DISPLAY,
   style: UserInterfaceStyleType.LIGHT,
   isSupportDebug: false,
@@ -149,7 +149,3 @@ export function resetDisplaySettings(): void {
 
 export type DisplayDateFormatter = ReturnType<typeof createDateFormatter>;
 export const getDisplayDateFormatter = (): DisplayDateFormatter => formatter;
-
-// ---- Called by nothing yet ----
-
-export const getLanguage = () => slots.language;

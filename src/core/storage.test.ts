@@ -4,7 +4,8 @@ import { getCachedDataCenterArea, getCachedDataCenterKey } from './dataCenter';
 import { getCachedHouse } from './houseCache';
 import { StorageUtil } from './storage';
 import { getFontStandardTypeByLocal } from './textSize';
-import { getTempUnitFromLocal, TempUnit } from './values/temperature';
+import { TempUnit } from './values/temperature';
+import { getTempUnitFromLocal } from './values/temperature.unused';
 
 const { DATA_CENTER_KEY, DATA_CENTER_USER_AREA, DEFAULT_HOUSE, TEMP_UNIT, IS_NEED_SHOW_FONT_SET_TIPS } =
   StorageKeys;

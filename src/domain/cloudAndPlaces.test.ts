@@ -2,13 +2,14 @@ import { EffectActions } from '@/config/EffectActions';
 import { type Hud, hudRef } from '@/core/hud';
 import { connectClient } from '@/net/client';
 import { startApp } from '../../demo-cloud/testApp';
-import { fetchGeeTestEnable, requestAdList } from './cloud/appApi';
+import { fetchGeeTestEnable, requestAdList } from './cloud/appApi.unused';
 import { watchCloudEffect } from './cloud/effects';
 import { testOutsideHostIsOk } from './cloud/reachability';
 import { findImageType, nameImage } from './cloud/uploadApi';
-import { transformCurrentWeatherData, transformWeatherData } from './house/place/transforms';
+import { transformCurrentWeatherData } from './house/place/transforms';
+import { transformWeatherData } from './house/place/transforms.unused';
 import { watchPlacesEffect } from './places/effects';
-import * as region from './places/regionApi';
+import * as region from './places/regionApi.unused';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -79,7 +80,10 @@ test.each([
 });
 
 test('returns the country of an address, and the weather forecast', async () => {
-  expect(await region.getCountryCodeByIp({ ip: '192.0.2.1' })).toMatchObject({ isSuccess: true, data: 'DE' });
+  expect(await region.getCountryCodeByIp({ ip: '192.0.2.1' })).toMatchObject({
+    isSuccess: true,
+    data: 'DE',
+  });
   const forecast = await region.fetchWeatherForecastInfo({
     regionNationId: 44,
     dataTransformer: transformWeatherData,

@@ -9,13 +9,13 @@ import {
   get,
   getRequest,
   post,
-  postForm,
   postRequest,
   silent,
   withFailureTold,
   withNetworkAlert,
   withoutAnyReaction,
 } from './client';
+import { postForm } from './client.unused';
 import { path } from './path';
 
 const mockCrash = jest.fn();

@@ -299,7 +299,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
   }
 }
 
-const call =
+export const call =
   (kind: Kind) =>
   <Data = unknown>(options: RequestOptions<Data>): Promise<RequestResult<Data>> =>
     exchange(kind, options);
@@ -315,7 +315,3 @@ export const postText = call({ method: 'POST', body: 'TEXT' });
 export const postFile = call({ method: 'POST', body: 'FILE' });
 export const put = call({ method: 'PUT', body: 'JSON' });
 export const remove = call({ method: 'DELETE', body: 'JSON' });
-
-// ---- Called by nothing yet ----
-
-export const postForm = call({ method: 'POST', body: 'FORM' });

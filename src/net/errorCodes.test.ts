@@ -1,4 +1,5 @@
-import { checkIsHasOperationPermission, fetchTimeoutError, parseErrorCode } from './errorCodes';
+import { fetchTimeoutError, parseErrorCode } from './errorCodes';
+import { checkIsHasOperationPermission } from './errorCodes.unused';
 import { parserAllErrorCode } from './firmwareCodes';
 
 const UNKNOWN = 'Unknown Exception';

@@ -4,11 +4,3 @@ export const LoginMethodType = {
   USERNAME: { key: 'username', identityType: 3, title: 'log_in_username' },
 } as const;
 export type LoginMethodType = (typeof LoginMethodType)[keyof typeof LoginMethodType];
-
-// ---- Called by nothing yet ----
-
-export const AccountType = {
-  PERSONAL_USER: { type: 1, key: 'C', title: '', icon: '' },
-  BUSINESS_MEMBER: { type: 2, key: 'B', title: '', icon: '' },
-} as const;
-export type AccountType = (typeof AccountType)[keyof typeof AccountType];

@@ -41,8 +41,3 @@ export const PeriodType = {
   Total: { key: 'TOTAL', value: 4, title: 'date_total' },
 } as const;
 export type PeriodType = (typeof PeriodType)[keyof typeof PeriodType];
-
-// ---- Called by nothing yet ----
-
-export const getPeriodTypeByValue = (value: unknown): PeriodType | undefined =>
-  Object.values(PeriodType).find((row) => row.value === value);

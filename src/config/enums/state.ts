@@ -18,13 +18,3 @@ export const QuickRefreshState = {
   ENABLE: 'ENABLE',
 } as const;
 export type QuickRefreshState = keyof typeof QuickRefreshState;
-
-// ---- Called by nothing yet ----
-
-export const LocationStateType = {
-  LOCATING: 'LOCATING',
-  LOCATE_FAILED: 'LOCATE_FAILED',
-  LOCATE_SUCCESS: 'LOCATE_SUCCESS',
-  LOCATE_IDLE: 'LOCATE_IDLE',
-} as const;
-export type LocationStateType = (typeof LocationStateType)[keyof typeof LocationStateType];

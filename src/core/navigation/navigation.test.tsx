@@ -8,16 +8,18 @@ import {
   getPreviousPageNameFromRoutes,
   getRootStateByRoot,
   goBackByRoot,
-  insertBeforeLastAction,
   navigateByRoot,
   navigationRef,
-  parseNeedPopPageNumberByName,
   popToAndPushActionByRoot,
-  resetCurrentStackAction,
   returnTo,
-  setParamsByRoot,
   whenNavigationReady,
 } from './navigation';
+import {
+  insertBeforeLastAction,
+  parseNeedPopPageNumberByName,
+  resetCurrentStackAction,
+  setParamsByRoot,
+} from './navigation.unused';
 
 const Stack = createNativeStackNavigator();
 const Tabs = createNativeStackNavigator();

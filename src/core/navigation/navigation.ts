@@ -8,7 +8,7 @@ import {
 import type { RouteName } from '@/config/routes';
 import { type AnyRoute, type ParamsArgument, type ParamsOf, TABS } from './params';
 
-type State = NavigationState | PartialState<NavigationState>;
+export type State = NavigationState | PartialState<NavigationState>;
 /** The part of a navigation object that is used here. Loosely typed, since route names come from tables. */
 export interface Navigation {
   navigate(name: string, params?: object, options?: { merge?: boolean; pop?: boolean }): void;
@@ -94,7 +94,7 @@ export const watchFrontPage = (listener: () => void): (() => void) =>
 // ---- Changes of a whole stack. A screen dispatches them to its own navigation ----
 
 /** Replaces the stack. The last route becomes the visible one. */
-const resetTo = (state: State, routes: object[]) =>
+export const resetTo = (state: State, routes: object[]) =>
   CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
 
 /** Keeps the stack up to the first route named `targetName`, if there is one, and puts a fresh `name` on top of it. */
@@ -126,28 +126,4 @@ export function goBackByRoot(): void {
 export function getPreviousPageNameFromRoutes(state: State | undefined): AnyRoute | '' {
   const index = (state?.index ?? 0) - 1;
   return ((state && getActiveRouteName({ ...state, index } as State)) as AnyRoute | undefined) ?? '';
-}
-
-// ---- Called by nothing yet ----
-
-/** Changes parameters of the visible screen. */
-export function setParamsByRoot(params: object): void {
-  if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.setParams(params));
-}
-
-/** Inserts a route below the visible one, so that going back leads there. */
-export const insertBeforeLastAction =
-  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-  (state: State) =>
-    resetTo(state, [...state.routes.slice(0, -1), { name, params }, ...state.routes.slice(-1)]);
-
-export const resetCurrentStackAction =
-  <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-  (state: State) =>
-    resetTo(state, [{ name, params }]);
-
-/** Returns the number of routes above the lowest route of that name. 0 if it is in front or missing. */
-export function parseNeedPopPageNumberByName(state: State | undefined, name: string): number {
-  const position = state?.routes.findIndex((route) => route.name === name) ?? -1;
-  return position < 0 ? 0 : Math.max(0, (state?.index ?? 0) - position);
 }

@@ -75,9 +75,3 @@ export const checkIsCanShowInsurance = async (): Promise<boolean> =>
 
 /** Whether the app has to offer updates itself. Google Play installs them automatically. */
 export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());
-
-// ---- Called by nothing yet ----
-
-/** Whether people may look for a new version themselves: on iPhones the App Store has it. */
-export const checkIsNeedAppUpgrade4Manual = async (): Promise<boolean> =>
-  Platform.OS !== 'ios' && (await checkIsNeedAppUpgrade4Auto());

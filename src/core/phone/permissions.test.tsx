@@ -14,8 +14,8 @@ import {
   checkAndRequestPermissionForLocation as forLocation,
   checkAndRequestPermissionNotifications as forNotices,
   checkAndRequestPermissionForWifi as forWifi,
-  checkAndRequestPermissionForWrite as forWrite,
 } from './permissions';
+import { checkAndRequestPermissionForWrite as forWrite } from './permissions.unused';
 
 jest.mock('react-native-permissions', () => ({
   ...jest.requireActual('react-native-permissions/mock'),

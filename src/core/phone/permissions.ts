@@ -25,7 +25,7 @@ interface Feature {
   blockedText: TextKey;
 }
 
-const features = {
+export const features = {
   bluetooth: {
     ios: [IOS.BLUETOOTH],
     android: () => (checkIsAndroid12() ? [ANDROID.BLUETOOTH_SCAN, ANDROID.BLUETOOTH_CONNECT] : []),
@@ -90,7 +90,7 @@ async function offerSettings(message: TextKey, settings: 'application' | 'notifi
   if (await HudUtil.ask(question)) await openSettings(settings).catch(() => {});
 }
 
-async function ask({ ios, android, blockedText }: Feature): Promise<boolean> {
+export async function ask({ ios, android, blockedText }: Feature): Promise<boolean> {
   const needed = Platform.OS === 'ios' ? ios : android();
   const states = await checkMultiple(needed);
   const missing = needed.filter((permission) => states[permission] !== RESULTS.GRANTED);
@@ -148,7 +148,3 @@ export async function checkAndRequestPermissionNotifications(): Promise<void> {
 /** Never asks the user. */
 export const checkLocationPermission = async (): Promise<boolean> =>
   isEnough(await check(Platform.OS === 'ios' ? IOS.LOCATION_WHEN_IN_USE : ANDROID.ACCESS_FINE_LOCATION));
-
-// ---- Called by nothing yet ----
-
-export const checkAndRequestPermissionForWrite = () => ask(features.write);

@@ -20,7 +20,3 @@ export async function checkLocationPermission(): Promise<boolean> {
 }
 
 export const requestPermissionForNotifications = async (): Promise<void> => {};
-
-// ---- Called by nothing yet ----
-
-export const checkAndRequestPermissionForWrite = granted;

@@ -1,13 +1,12 @@
+import { getDescriptionOfLatitude, getDescriptionOfLongitude } from './coordinates';
 import {
   combineLongitudeLatitude,
   degreeString2LatLngNumber,
-  getDescriptionOfLatitude,
-  getDescriptionOfLongitude,
   getDistance,
   latLngNumber2DegreeEntity,
   splitLongitudeLatitude,
   stringOfLongitudeLatitude,
-} from './coordinates';
+} from './coordinates.unused';
 
 test.each([
   [31.2304, [31, 13, 49, 1]],

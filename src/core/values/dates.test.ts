@@ -9,9 +9,7 @@ import {
   getCurrentDateOffsetDay,
   getDateComponent,
   getDaysInOneMonth,
-  getTimeComponent,
   getTodayComponent,
-  getYesterdayComponent,
   getZeroClockTimestamp,
   parseAmPmTime,
   parseDate,
@@ -19,10 +17,14 @@ import {
   parseDateTimeShownValue,
   parseTimeZoneShownValue,
   parseWeek,
-  sixDayAfterDate,
-  sixDayComponentBeforeDate,
   toSeconds,
 } from './dates';
+import {
+  getTimeComponent,
+  getYesterdayComponent,
+  sixDayAfterDate,
+  sixDayComponentBeforeDate,
+} from './dates.unused';
 
 const seconds = (iso: string) => Date.parse(iso) / 1000;
 const day = (text: string) => {

@@ -26,7 +26,8 @@ const LAST_INSTANT = 8.64e15 - DAY;
 
 // ---- Zones ----
 
-const houseZone = (zone?: ZoneName): OffsetAt => findZone(zone) ?? findZone(DEFAULT_ZONE) ?? phoneOffset;
+export const houseZone = (zone?: ZoneName): OffsetAt =>
+  findZone(zone) ?? findZone(DEFAULT_ZONE) ?? phoneOffset;
 
 /** Texts without a zone are in the phone's local time. Without a time they mean midnight. */
 const toInstant = (time: TimeValue): number =>
@@ -34,7 +35,7 @@ const toInstant = (time: TimeValue): number =>
     ? Date.parse(/^\d{4}-\d\d-\d\d$/.test(time) ? `${time}T00:00` : time)
     : Number(time);
 
-function readClock(time: TimeValue, offsetAt: OffsetAt): ClockReading {
+export function readClock(time: TimeValue, offsetAt: OffsetAt): ClockReading {
   const instant = toInstant(time);
   const clock = new Date(instant + offsetAt(instant));
   return {
@@ -222,36 +223,3 @@ export function checkDateMoreEnable(shown: PartialDate, period: { key: string },
       return compareYearMonthDay(shown, today) < 0;
   }
 }
-
-// ---- Called by nothing yet ----
-
-export const normalizeDateTime4Second = <T>(time: T): T | number =>
-  typeof time === 'number' && time !== 0 && String(time).length >= 13 ? Math.trunc(time / 1000) : time;
-
-export const getYesterdayComponent = (zone?: ZoneName): DateComponent => addDays(getTodayComponent(zone), -1);
-
-export const sixDayComponentBeforeDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
-  addDays(getDateComponent(date ?? Date.now(), zone), -6);
-
-export const sixDayComponentAfterDate = (date?: TimeValue | null, zone?: ZoneName): DateComponent =>
-  addDays(getDateComponent(date ?? Date.now(), zone), 6);
-
-export function getTimeComponent(time?: TimeValue | null, zone?: ZoneName) {
-  if (time == null) return { hour: null, minute: null, second: null };
-  const { hour, minute, second } = readClock(time, houseZone(zone));
-  return { hour, minute, second };
-}
-
-const movePhoneDate = (date: Date | number, days: number): Date => {
-  const moved = new Date(date);
-  moved.setDate(moved.getDate() + days);
-  return moved;
-};
-
-export const getYesterday = (): Date => movePhoneDate(Date.now(), -1);
-export const sevenDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -7);
-export const sevenDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 7);
-export const sixDayBeforeDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, -6);
-export const sixDayAfterDate = (date: Date | number = Date.now()): Date => movePhoneDate(date, 6);
-
-export const genDateTimeByYMD = (year = 1970, month = 1, day = 1): Date => new Date(year, month - 1, day);

@@ -1,5 +1,5 @@
 import { get24HourMode } from '../settings';
-import { parseAmPmTime, parseCurrentDateTime } from './dates';
+import { parseAmPmTime } from './dates';
 
 /** Times of a day as text: "08:00" to "24:00". */
 
@@ -21,16 +21,3 @@ export const convertNumber2DayTime = (minutes = 0): string =>
   minutes > 0 ? convertHourMinute2DayTime(Math.floor(minutes / 60), minutes % 60) : '00:00';
 
 export const parseShownDayTimeValue = (time = ''): string => time && parseAmPmTime(time, get24HourMode(), 0);
-
-// ---- Called by nothing yet ----
-
-/**
- * Returns a time for the wheels of a picker. Without one it starts at the current hour if requested, otherwise
- * at midnight.
- */
-export function convertDayTime2HourMinute(time = '', isCurrentHour = false) {
-  const isTime = time.includes(':');
-  const minutes = convertDayTime2Number(time);
-  const hour = !isTime && isCurrentHour ? parseCurrentDateTime().hour : Math.floor(minutes / 60);
-  return { hour, minute: minutes % 60, hour12: hour > 12 ? hour - 12 : hour, isAm: hour < 12 };
-}

@@ -6,7 +6,7 @@ import {
   isEmptyArray,
   isNullOrEmptyArray,
   sortAndUnique,
-} from './lists';
+} from './lists.unused';
 
 test('empty lists and missing values', () => {
   expect([null, 'text', [], [0]].map(isNullOrEmptyArray)).toEqual([true, true, true, false]);

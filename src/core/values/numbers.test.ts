@@ -1,12 +1,10 @@
 import {
-  getPercentOfValues,
-  normalizeNegativeNumber,
   normalizeNumberSeparator,
   normalizeNumberSeparator2Comma,
-  normalizePositiveInteger,
   normalizePositiveNumber,
   parseStringToFloat,
 } from './numbers';
+import { getPercentOfValues, normalizeNegativeNumber, normalizePositiveInteger } from './numbers.unused';
 
 test.each([
   [

@@ -2,14 +2,16 @@ import { AppConfig } from '@/config/AppConfig';
 import { changeLanguage } from '../i18n';
 import {
   checkIsInChinaByLocationAndLanguage,
-  findPhoneAreaInfo,
-  getCurrentPhonePrefixIndexWithLocation,
-  getDefaultBusinessAreaCode,
   getDefaultCurrencyByLocal,
   isLocationInChina,
   parseLocalByCountryCode,
   parseMapTypeByIsInChina,
 } from './regions';
+import {
+  findPhoneAreaInfo,
+  getCurrentPhonePrefixIndexWithLocation,
+  getDefaultBusinessAreaCode,
+} from './regions.unused';
 
 afterEach(() => changeLanguage('en'));
 

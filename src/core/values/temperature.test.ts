@@ -1,13 +1,12 @@
+import { convertTempByTempUnit, TempUnit } from './temperature';
 import {
-  convertTempByTempUnit,
   convertTempByTempUnitWithUnit,
   convertTempWithUnit,
   getTempUnitTitle,
   parseTempUnitByKey,
   parseTempUnitByUnit,
   saveTempUnit2Local,
-  TempUnit,
-} from './temperature';
+} from './temperature.unused';
 
 test.each([
   [21.456, undefined, 21.5, 70.6],

@@ -4,7 +4,6 @@ import { changeLanguage } from '../i18n';
 import { setGlobalDecimalPointType, setGlobalTemperaturnUnit } from '../settings';
 import {
   convert,
-  convert_halfup,
   convert2F,
   currencyUnitCovert,
   floatFix,
@@ -16,6 +15,7 @@ import {
   unitConvert,
   ValueBean,
 } from './units';
+import { convert_halfup } from './units.unused';
 
 const read = ({ value, unit, scale }: ValueBean) => [value, unit, scale];
 

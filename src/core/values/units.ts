@@ -5,7 +5,7 @@ import { checkCurrentLanguageIsChinese, i18nt } from '../i18n';
 import { getDecimalPointType, getTemperatureUnit } from '../settings';
 import { normalizeNumberSeparator2Comma, parseStringToFloat } from './numbers';
 
-type RawValue = string | number | null | undefined;
+export type RawValue = string | number | null | undefined;
 
 /** A number for display, with its unit. */
 export class ValueBean {
@@ -338,21 +338,3 @@ export function floatFix<T>(value: T, digits = 2, isRounded = false): T | number
   if (isRounded) return Math.round(value * 10 ** digits) / 10 ** digits;
   return new Big(value).round(digits, Big.roundDown).toNumber();
 }
-
-// ---- Called by nothing yet ----
-
-interface ConvertOptions {
-  value: RawValue;
-  varType: ConvertibleType;
-  unit?: string;
-  mathConfig?: MathConfig;
-}
-export const convert_2 = ({ value, varType, unit, mathConfig }: ConvertOptions): ValueBean =>
-  convert(value, varType, unit, mathConfig);
-
-export const convert_halfup = (
-  value: RawValue,
-  varType: ConvertibleType,
-  unit?: string,
-  mathConfig?: MathConfig,
-): ValueBean => convert(value, varType, unit, { ...mathConfig, roundingMode: RoundingMode.HALF_UP });

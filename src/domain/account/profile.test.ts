@@ -7,11 +7,11 @@ import {
   TemperatureUnitType,
 } from '@/config/enums';
 import { get24HourMode, getTemperatureUnit, resetDisplaySettings } from '@/core/settings';
-import * as relations from '@/domain/house/people/relations';
+import * as relations from '@/domain/house/people/relations.unused';
 import { startApp } from '../../../demo-cloud/testApp';
-import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses';
+import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses.unused';
 import { logoutAccount, passwordCheck } from './api/profile';
-import { login4B } from './api/session';
+import { login4B } from './api/session.unused';
 import { watchAccountEffect } from './effects';
 import type { DisplaySettings } from './model';
 import { savePreferences } from './preferences';

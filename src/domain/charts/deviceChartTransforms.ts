@@ -139,13 +139,3 @@ export function transformMicroStorageDayChartData(
     return { ...toPoint(x, level?.value, level?.time ?? start), colorFlag };
   });
 }
-
-// ---- Called by nothing yet ----
-
-/** Fields in the sums of a battery unit. */
-export const DataValueType = {
-  GENERATION_VALUE: 'generationValue',
-  OUTPUT_VALUE: 'outValue',
-  CHARGE_VALUE: 'chargeValue',
-  RECHARGE_VALUE: 'dischargeValue',
-} as const;

@@ -1,6 +1,6 @@
 import { PeriodType } from '@/config/enums';
-import { listPlantDayParameterType, listPlantMonthParameterType } from './plantParameters';
-import { buildPlantChartStatisticsDataList } from './plantStatistics';
+import { listPlantDayParameterType, listPlantMonthParameterType } from './plantParameters.unused';
+import { buildPlantChartStatisticsDataList } from './plantStatistics.unused';
 
 // biome-ignore format: a table is read by its rows
 test('offers the values that are measured in this kind of house', () => {

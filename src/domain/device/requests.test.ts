@@ -3,11 +3,11 @@ import { PeriodType } from '@/config/enums';
 import { type Hud, hudRef } from '@/core/hud';
 import type { RootState } from '@/store/state';
 import { startApp } from '../../../demo-cloud/testApp';
-import { fetchProtocolDetail } from './consent/api';
+import { fetchProtocolDetail } from './consent/api.unused';
 import { watchDeviceEffect } from './effects';
-import { getMonitorDeviceTypeList, getPlantDeviceTypeList } from './list/api';
+import { getMonitorDeviceTypeList, getPlantDeviceTypeList } from './list/api.unused';
 import { markConnecting } from './list/connecting';
-import * as search from './list/deviceSearch';
+import * as search from './list/deviceSearch.unused';
 import { checkPlantHasMeterUnconfigured } from './meter/api';
 import { DeviceType } from './model/deviceTypes';
 

@@ -1,5 +1,5 @@
 import { i18nt } from '@/core/i18n';
-import { parseMeterPhaseTitleWithType } from './meter/model';
+import { parseMeterPhaseTitleWithType } from './meter/model.unused';
 import * as meter from './meter/transforms';
 import { readDeviceDetail } from './model/readRecords';
 import { toData } from './model/testFields';

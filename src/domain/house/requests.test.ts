@@ -10,6 +10,7 @@ import { HouseMemberRoleType } from './model/roles';
 import { readNetworkingInfo, readTopology } from './networking/transforms';
 import * as people from './people/transforms';
 import * as places from './place/transforms';
+import * as unusedPlaces from './place/transforms.unused';
 import { transformTariffTemplate } from './prices/transforms';
 import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from './reading/transforms';
 
@@ -264,7 +265,7 @@ test('no answer of the service can break a record', async () => {
     ...answers,
     [transformHouseList, houses],
     [places.transformCurrentWeatherData, weather],
-    [places.transformWeatherData, { weatherList: [weather, {}] }],
+    [unusedPlaces.transformWeatherData, { weatherList: [weather, {}] }],
     [places.transformHouseCityData, areas[0]],
     [(list: unknown) => places.transformHouseCityDataByCode(list, 'DE'), areas.slice(0, 3)],
     [

@@ -1,6 +1,6 @@
 import { type Hud, hudRef } from '@/core/hud';
 import { en } from '@/i18n/en';
-import { HouseChartParameterType } from './live/chartParameters';
+import { HouseChartParameterType } from './live/chartParameters.unused';
 import {
   parseEquippedWithBatteryAnswer,
   parsePowerByGridAnswer,
@@ -8,11 +8,13 @@ import {
 } from './model/answers';
 import { parsePlantGridType } from './model/gridTypes';
 import { getHouseKind, type HouseKind, type HouseTraits } from './model/kinds';
-import { checkIsVaildNMI, checkShouldShowNMI } from './model/nmi';
+import { checkShouldShowNMI } from './model/nmi';
+import { checkIsVaildNMI } from './model/nmi.unused';
 import { type HouseRights, transformHousePermissionInfo } from './model/permissions';
 import { parseBusinessRoleTypeById, parseMemberRoleTypeById } from './model/roles';
 import { getBusinessCategoryTypeList } from './people/businesses';
-import { checkIsNight, parseWaetherCodeByWatherPic, parseWeatherNameByCode } from './place/weather';
+import { checkIsNight, parseWaetherCodeByWatherPic } from './place/weather';
+import { parseWeatherNameByCode } from './place/weather.unused';
 
 const keyOf =
   (parse: (value: unknown) => { key: unknown } | null) =>

@@ -15,11 +15,11 @@ const { MAINTAIN, FINANCE } = ApiConfig.NGINX;
 const { PLATFORM_CODE } = ApiConfig.SYSTEM;
 
 type OfDevice = OfHouse & { deviceId: HouseId };
-type Read<Asked = OfHouse> = Asked & ReadHooks;
-type Write<Asked> = Asked & OfHouse & FailureHooks;
+export type Read<Asked = OfHouse> = Asked & ReadHooks;
+export type Write<Asked> = Asked & OfHouse & FailureHooks;
 
 const station = (houseId: HouseId) => `${MAINTAIN}${path`/station/${houseId}`}`;
-const smartMode = (houseId: HouseId) => `${station(houseId)}/smart-mode`;
+export const smartMode = (houseId: HouseId) => `${station(houseId)}/smart-mode`;
 
 // ---- Switches ----
 
@@ -219,15 +219,3 @@ export const fetchEarningsByPeriod = ({
 
 export const fetchSmartTodayProfit = ({ stationId, ...hooks }: Read<{ stationId: HouseId }>) =>
   get({ url: FINANCE + path`/api/template/getTodayProfit/${stationId}`, ...hooks });
-
-// ---- Called by nothing yet ----
-
-export const fetchSmartModeEnable4User = ({
-  houseId,
-  ignoreCheck,
-  ...hooks
-}: Write<{ ignoreCheck?: boolean }>) =>
-  post({ url: `${smartMode(houseId)}/enable/user`, params: { ignoreCheck }, ...hooks });
-
-export const fetchSmartModelUsableState = ({ houseId, ...hooks }: Read) =>
-  get({ url: `${smartMode(houseId)}/hasModel`, ...hooks });

@@ -94,14 +94,3 @@ export function transformScheduleList(answer: unknown) {
     scheduleList: periods.filter(({ startTime, endTime }) => startTime && endTime).map(toScheduleItem),
   };
 }
-
-// ---- Called by nothing yet ----
-
-export const transformSmartModeEnable = (answer: unknown) => {
-  const { stationSmartEnable, userSmartEnable, smartList } = toRecord(answer);
-  return {
-    isHouseSmartModeOn: stationSmartEnable === true,
-    isUserSmartModeOn: userSmartEnable === true,
-    smartList: toRecords(smartList).map(({ type, status }) => ({ type, status })),
-  };
-};

@@ -3,7 +3,7 @@ import {
   checkIsFirstShowHouseChartByLocal,
   checkIsShowHouseChartParamsLastViewedByLocal,
   saveShowHouseChartParamsLastViewedByLocal,
-} from './lastViewedMarks';
+} from './lastViewedMarks.unused';
 
 beforeEach(() => StorageUtil.clearDataAsync());
 

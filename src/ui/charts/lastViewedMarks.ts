@@ -23,17 +23,3 @@ export async function checkIsShowChartParamsLastViewedByLocal(kind: ChartKind): 
   const marks = await loadChartMarks();
   return marks.includes(`${kind},`) && !marks.includes(`${kind}_force,`);
 }
-
-// ---- Called by nothing yet ----
-
-export const saveShowHouseChartParamsLastViewedByLocal = (isForced?: boolean) =>
-  saveShowChartParamsLastViewedByLocal('house', isForced);
-export const checkIsFirstShowHouseChartByLocal = () => checkIsFirstShowChartByLocal('house');
-export const checkIsShowHouseChartParamsLastViewedByLocal = () =>
-  checkIsShowChartParamsLastViewedByLocal('house');
-
-export const saveShowDeviceChartParamsLastViewedByLocal = (isForced?: boolean) =>
-  saveShowChartParamsLastViewedByLocal('device', isForced);
-export const checkIsFirstShowDeviceChartByLocal = () => checkIsFirstShowChartByLocal('device');
-export const checkIsShowDeviceChartParamsLastViewedByLocal = () =>
-  checkIsShowChartParamsLastViewedByLocal('device');

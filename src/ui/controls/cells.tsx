@@ -115,8 +115,3 @@ export const cellStyles = StyleSheet.create({
   value: { flexShrink: 1, minWidth: 0, marginLeft: 'auto', textAlign: 'right' },
   badge: { paddingHorizontal: space.s, borderRadius: radius.control, borderBottomLeftRadius: 0 },
 });
-
-// ---- Called by nothing yet ----
-
-/** The same row, under the name that forms use. */
-export const HorizontalSelectionCell = MenuCellView;

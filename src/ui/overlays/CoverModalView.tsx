@@ -40,10 +40,3 @@ const DialogFrame = ({ children }: { children: ReactNode }) => (
 export const DropDownPopModalView = (
   props: Omit<CoverModalViewProps, 'position' | 'topMargin'> & { topMargin: number },
 ) => <CoverModalView {...props} position="top" />;
-
-// ---- Called by nothing yet ----
-
-export const OverlayModalPosition = { top: 'top', center: 'center', bottom: 'bottom' } as const;
-
-/** The same component, under the name that pickers and lists use. */
-export const OverlayModalView = CoverModalView;

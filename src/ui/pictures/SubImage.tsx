@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Image, ImageBackground, type ImageProps, type ImageSourcePropType } from 'react-native';
+import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
 import { useUserInterfaceStyle } from '@/core/theme';
 
 type Source = ImageSourcePropType | null;
@@ -19,7 +19,7 @@ export interface SubImageProps extends Omit<ImageProps, 'source' | 'defaultSourc
 const keyOf = (source?: Source) =>
   typeof source === 'object' && source && !Array.isArray(source) ? (source as { uri?: string }).uri : source;
 
-function useImage({
+export function useImage({
   source,
   defaultUrl,
   defaultSource,
@@ -47,7 +47,3 @@ function useImage({
 export const SubImage = (props: SubImageProps) => (
   <Image {...useImage(props)} defaultSource={(props.defaultSource as number) ?? undefined} />
 );
-
-// ---- Called by nothing yet ----
-
-export const SubImageBackground = (props: SubImageProps) => <ImageBackground {...useImage(props)} />;

@@ -11,7 +11,7 @@ import { toIdentityType, toLoginName, transformTokenData } from '../transforms';
 
 const { NGINX, OAUTH, SYSTEM } = ApiConfig;
 
-const requestToken = (body: object, hooks: FailureHooks) =>
+export const requestToken = (body: object, hooks: FailureHooks) =>
   postRequest({
     url: `${NGINX.OAUTH2}/oauth/token`,
     postType: PostType.POST_TYPE_FORM,
@@ -32,7 +32,7 @@ export interface PasswordSignIn {
   dataCenterAreaCode?: string;
   awscInfo?: HumanPass | null;
 }
-const grantType = AppConfig.IS_USE_THREE_IN_ONE_LOGIN ? OAUTH.GRANT_TYPE : OAUTH.GRANT_TYPE_MDC;
+export const grantType = AppConfig.IS_USE_THREE_IN_ONE_LOGIN ? OAUTH.GRANT_TYPE : OAUTH.GRANT_TYPE_MDC;
 
 export async function fetchTokenForC({
   identityType,
@@ -103,28 +103,3 @@ export const checkAccountMdcExit = ({
     isToken: false,
     ...hooks,
   });
-
-// ---- Called by nothing yet ----
-
-/** Signs in a member of a business. */
-export const login4B = async ({
-  identityType,
-  username,
-  password,
-  orgId,
-}: Pick<PasswordSignIn, 'identityType' | 'username' | 'password'> & { orgId: string | number }) =>
-  requestToken(
-    {
-      grant_type: grantType,
-      username,
-      password: await sha256(password),
-      client_id: OAUTH.CLIENT_ID,
-      identity_type: identityType,
-      org_id: orgId,
-      record_flag: OAUTH.RECORD_FLAG_DEFAULT,
-      ignore_login_type: false,
-      country_code: '',
-      system: SYSTEM.SYSTEM_NAME,
-    },
-    {},
-  );

@@ -6,14 +6,8 @@ import {
 } from '@/core/dialogs';
 import { type Hud, hudRef } from '@/core/hud';
 import { failure, success } from '@/store/effects';
-import {
-  dismissSlideVerify,
-  sendWithCheck,
-  showCaptchaVerify,
-  showSlideVerify4Login,
-  showSlideVerify4Register,
-  toHumanFields,
-} from './humanCheck';
+import { sendWithCheck, showCaptchaVerify, showSlideVerify4Login, toHumanFields } from './humanCheck';
+import { dismissSlideVerify, showSlideVerify4Register } from './humanCheck.unused';
 
 const pass: SlidePass = {
   status: true,

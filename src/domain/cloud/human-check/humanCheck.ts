@@ -35,7 +35,7 @@ const SCENE_MESSAGE = 'nc_message_h5';
 /** Waits for the keyboard and the loading indicator to close. */
 const OPENING_DELAY_MS = 500;
 
-interface CheckOptions {
+export interface CheckOptions {
   /** True if phone and data centre are outside mainland China, where the slide captcha does not work. */
   isUseGoogle?: boolean;
   /** Loads the slide captcha from its international address. */
@@ -49,7 +49,7 @@ interface Check extends CheckOptions {
   isUseGoogleDialog?: boolean;
 }
 
-let endFormerCheck = () => {};
+export let endFormerCheck = () => {};
 
 function open(
   {
@@ -85,7 +85,7 @@ function open(
 }
 
 /** Resolves to null if the user gives up, the check fails, or a newer check replaces it. */
-function showSlideVerify(check: Check): Promise<HumanPass | null> {
+export function showSlideVerify(check: Check): Promise<HumanPass | null> {
   endFormerCheck();
   return new Promise((end) => {
     const opening = setTimeout(() => open(check, end), OPENING_DELAY_MS);
@@ -98,7 +98,7 @@ function showSlideVerify(check: Check): Promise<HumanPass | null> {
 
 export const showSlideVerify4Login = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_LOGIN });
-const appKey = buildSettings.slideCheckRegisterKey;
+export const appKey = buildSettings.slideCheckRegisterKey;
 export const showCaptchaVerify = (options: CheckOptions) =>
   showSlideVerify({ ...options, scene: SCENE_MESSAGE, isUseGoogleDialog: true });
 
@@ -119,20 +119,4 @@ export async function sendWithCheck<Data>(
   const second = await send(pass);
   if (isCheckWanted(second)) HudUtil.showToast(i18nt('request_status_429'));
   return second;
-}
-
-// ---- Called by nothing yet ----
-
-const SCENE_REGISTER = 'nc_register_h5';
-const SCENE_OTHER = 'nc_other_h5';
-
-export const showSlideVerify4Register = (options: CheckOptions) =>
-  showSlideVerify({ ...options, scene: SCENE_REGISTER, appKey });
-export const showSlideVerify4Other = (options: CheckOptions) =>
-  showSlideVerify({ ...options, scene: SCENE_OTHER, appKey });
-
-/** Closes an open check. Its caller receives null. */
-export function dismissSlideVerify(): void {
-  endFormerCheck();
-  awscComponentRef.current?.hidden();
 }

@@ -5,7 +5,7 @@ import { addDays, getTodayComponent, parseDateComponent } from '@/core/values/da
 import { startApp } from '../../../../demo-cloud/testApp';
 import { watchAlarmEffect, watchMessageEffect } from './effects';
 import { changeAllowNotify, type NotifyForm, readNotifyForm, toggleLevel, toNotifyRules } from './notifyForm';
-import * as search from './search';
+import * as search from './search.unused';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 const showToast = jest.fn();

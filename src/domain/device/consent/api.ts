@@ -59,16 +59,3 @@ const sendConsent = (path: string) => (asked: Consent & FailureHooks) =>
   });
 export const fetchAgreeProtocol = sendConsent('add-auth');
 export const fetchRevokeProtocol = sendConsent('revoke-auth');
-
-// ---- Called by nothing yet ----
-
-export const fetchProtocolDetail = ({
-  protocolId,
-  sceneCode,
-  ...hooks
-}: { protocolId: DeviceId; sceneCode: string } & ReadHooks) =>
-  post({
-    url: `${MAINTAIN}/agreement/detail`,
-    body: { lan: getLanguageCode4API(), agreementId: protocolId, sceneCode, platformCode: PLATFORM_CODE },
-    ...hooks,
-  });

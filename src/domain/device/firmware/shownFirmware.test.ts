@@ -5,9 +5,9 @@ import {
   getDeviceFirmwareVersionShowListByLocal,
   parseDeviceFirmwareVersionKey,
   parseDeviceKeyBySnAndType,
-  saveDeviceFirmwareVersionByLocal,
   saveDeviceFirmwareVersionByLocal4List,
 } from './shownFirmware';
+import { saveDeviceFirmwareVersionByLocal } from './shownFirmware.unused';
 
 beforeEach(() => StorageUtil.clearDataAsync());
 

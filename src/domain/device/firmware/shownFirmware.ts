@@ -58,8 +58,3 @@ export async function saveDeviceFirmwareVersionByLocal4List(
   entry.v = [...new Set([...entry.v, ...versionKeys])];
   await StorageUtil.saveDataAsync(StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST, JSON.stringify(list));
 }
-
-// ---- Called by nothing yet ----
-
-export const saveDeviceFirmwareVersionByLocal = (deviceKey: string, versionKey: string): Promise<void> =>
-  saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKey ? [versionKey] : []);

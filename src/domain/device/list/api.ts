@@ -8,9 +8,9 @@ import type { DeviceId } from '../model/records';
 
 /** Calls that list and rename the devices of a house. */
 
-const { MAINTAIN, STATION } = ApiConfig.NGINX;
+const { MAINTAIN } = ApiConfig.NGINX;
 
-type InHouse = { houseId: DeviceId };
+export type InHouse = { houseId: DeviceId };
 type OfDevice = InHouse & { deviceId: DeviceId };
 
 // ---- Lists, whose answers are read by `transformDeviceListSortByType` ----
@@ -71,22 +71,3 @@ export const modifyPlantDeviceName = ({
     body: { name, systemId },
     ...hooks,
   });
-
-// ---- Called by nothing yet ----
-
-/** Returns the type numbers of the devices in a house. */
-export const getPlantDeviceTypeList = ({
-  houseId,
-  systemId = '',
-  ...hooks
-}: InHouse & { systemId?: DeviceId } & ReadHooks) =>
-  get({
-    url: MAINTAIN + path`/fast/device/${houseId}/device-types`,
-    params: { systemId },
-    dataTransformer: fromList(toList),
-    ...hooks,
-  });
-
-/** The same for all houses of the user. */
-export const getMonitorDeviceTypeList = (hooks: ReadHooks = {}) =>
-  get({ url: `${STATION}/station/device-types`, dataTransformer: fromList(toList), ...hooks });

@@ -89,10 +89,10 @@ export const DeviceType = {
 
 // ---- Ordered lists. Each call returns a new one ----
 
-const T = DeviceType;
+export const T = DeviceType;
 
 // biome-ignore format: a table is read by its rows
-const recognised = [
+export const recognised = [
   T.INVERTER, T.MICRO_INVERTER, T.BATTERY, T.METER, T.COLLECTOR, T.PV_MODULE, T.COMBINER_BOX,
   T.WEATHER_STATION, T.SMART_METER, T.SOLAR_TRACKING_CONTROLLER, T.TYPE_RF_SUB_DEVICE,
   T.TYPE_OFF_GRID_INVERTER, T.EPM, T.DTU, T.REPEATER, T.ELECTRIC_SOURCE, T.QUALITY_MONITOR,
@@ -160,7 +160,7 @@ export function parseDeviceShownName(
 
 // ---- Abilities of a type, given in any form that `parseDeviceType` accepts ----
 
-function isOneOf(...rows: DeviceTypeRow[]) {
+export function isOneOf(...rows: DeviceTypeRow[]) {
   const keys = new Set(rows.map(({ key }) => key));
   return (type: unknown): boolean => keys.has(parseDeviceType(type).key);
 }
@@ -178,32 +178,3 @@ export const checkDeviceIsMicroStorage = (device: unknown): boolean =>
 
 /** True for devices that the service knows only through their gateway. */
 export const checkDeviceIsVirtual = (device?: { deviceId?: unknown } | null): boolean => !device?.deviceId;
-
-// ---- Called by nothing yet ----
-
-/** Types that the parsers recognise. */
-export const getAllSupportedDeviceTypeList = (): DeviceTypeRow[] => [...recognised];
-
-export const checkDeviceIsPvModule = isOneOf(T.PV_MODULE);
-/** Asleep: `checkDeviceCanConfig` in `domain/device/setup/checks.ts` asks the service. */
-export const checkDeviceIsCanAdd = isOneOf(
-  T.COLLECTOR,
-  T.INVERTER,
-  T.METER,
-  T.MICRO_INVERTER,
-  T.BATTERY,
-  T.MICRO_STORAGE_IN_ONE,
-  T.AIR_CONDITIONING,
-  T.SOCKET,
-  T.METER_READER,
-);
-/** Asleep: `HOMES` in `../home/routing.ts` decides which types have a home screen. */
-export const checkDeviceIsSupportHome = isOneOf(
-  T.COLLECTOR,
-  T.INVERTER,
-  T.MICRO_INVERTER,
-  T.BATTERY,
-  T.OPTIMIZER,
-  T.PCS,
-  T.MICRO_STORAGE_IN_ONE,
-);

@@ -12,11 +12,3 @@ export type MicroStoragePhase = (typeof MicroStoragePhaseType)[keyof typeof Micr
 
 export const parserMicroStoragePhaseType = (type: unknown): MicroStoragePhase =>
   Object.values(MicroStoragePhaseType).find((row) => isSame(row.type, type)) ?? MicroStoragePhaseType.NONE;
-
-// ---- Called by nothing yet ----
-
-export const MicroStoragePhaseInstallTypeList: MicroStoragePhase[] = [
-  MicroStoragePhaseType.L1,
-  MicroStoragePhaseType.L2,
-  MicroStoragePhaseType.L3,
-];

@@ -3,7 +3,7 @@ import type { ColorName } from '@/core/theme/palettes';
 import { isNumeric } from '@/core/values/json';
 import type { IconName } from '@/ui/icons/icons';
 
-interface StatusRow {
+export interface StatusRow {
   /** Number used by the service. */
   key: number;
   /** Text used by the service. */
@@ -64,7 +64,7 @@ export const getDeviceStatusList = (withAll = false): StatusRow[] => [
 export const getDeviceStatusListOnlyComm = (withAll = false): StatusRow[] =>
   getDeviceStatusList(withAll).filter((row) => row !== ALERTING);
 
-const find = (rows: StatusRow[], value: unknown): StatusRow | undefined =>
+export const find = (rows: StatusRow[], value: unknown): StatusRow | undefined =>
   rows.find((row) => (isNumeric(value) ? row.key === Number(value) : row.value === value));
 
 /**
@@ -104,20 +104,4 @@ export const ChargingState = {
   CHARGING: { key: 'CHARGING', title: 'charging_state2' },
   UNKNOWN: { key: 'UNKNOWN', title: 'charging_state3' },
   ERROR: { key: 'ERROR', title: 'charging_state4' },
-} as const;
-
-// ---- Called by nothing yet ----
-
-export const parseDeviceHealthStatus = (value: unknown): StatusRow =>
-  find([Health, Fault], value) ?? DeviceHealthStatus.All;
-
-const { Charge, Discharge, Static } = BatteryStatus;
-export const parseBatteryStatus = (value: unknown): StatusRow =>
-  find([Charge, Discharge, Static], value) ?? BatteryStatus.None;
-
-export const HeatPumpMode = {
-  REFRIGERATION: { key: 'COOL', title: 'heat_pump_2', icon: 'zhileng', color: 'chart_cyan_4' },
-  HEATING: { key: 'HEAT', title: 'heat_pump_3', icon: 'zhire', color: 'chart_orange_3' },
-  AUTO: { key: 'AUTO', title: 'heat_pump_4', icon: 'zidong', color: 'chart_emerald' },
-  CLOSE: { key: 'OFF', title: 'heat_pump_5', icon: 'guanbi1', color: 'text_tips' },
 } as const;

@@ -1,5 +1,6 @@
 import { i18nt } from '@/core/i18n';
 import * as types from './deviceTypes';
+import * as unusedTypes from './deviceTypes.unused';
 import {
   checkGatewayIsCanConfig,
   checkGatewayIsQMTMiniByModel,
@@ -10,16 +11,15 @@ import {
   BatteryStatus,
   DeviceHealthStatus,
   DeviceStatus,
-  parseBatteryStatus,
   parseDeviceAndHealthStatus,
-  parseDeviceHealthStatus,
   parseDeviceStatus,
 } from './statuses';
+import { parseBatteryStatus, parseDeviceHealthStatus } from './statuses.unused';
 
 const { DeviceType, parseDeviceType } = types;
 
 test('each type has its own number and its own key', () => {
-  const rows = types.getAllSupportedDeviceTypeList();
+  const rows = unusedTypes.getAllSupportedDeviceTypeList();
   expect(new Set(rows.map(({ type }) => type)).size).toBe(rows.length);
   for (const [name, { key }] of Object.entries(DeviceType)) {
     if (rows.some((row) => row.key === key)) expect(key).toBe(name);
@@ -36,7 +36,7 @@ test('includes all types that a device can have', () => {
     OTHER,
     SOLAR_RADIATION_SPECTROMETER,
     API,
-    ...types.getAllSupportedDeviceTypeList(),
+    ...unusedTypes.getAllSupportedDeviceTypeList(),
   ];
   expect(Object.values(DeviceType).filter((row) => !rows.includes(row))).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { NativeModules, Platform } from 'react-native';
 import * as runs from './operations';
+import * as unusedRuns from './operations.unused';
 
 jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForBluetooth: async () => mockIsAllowed,
@@ -70,7 +71,7 @@ test.each([
 
 test("an iPhone cannot block the service's access to a device, and does not allow it instead", async () => {
   const calls = install({ DeviceManager: {}, BluetoothManager: { stopBleBusiness: answer(1) } });
-  expect((await runs.closeDeviceAuthByLocal(login)).result).toBeNull();
+  expect((await unusedRuns.closeDeviceAuthByLocal(login)).result).toBeNull();
   expect(calls.map(([name]) => name)).toEqual(['stopBleBusiness']);
 });
 

@@ -1,6 +1,6 @@
 import { getCurrentApiInfo } from '@/core/environment';
 import { getCurrentLanguage } from '@/core/i18n';
-import type { BleOptions, BleScan } from '@/core/native/link/component';
+import type { BleOptions } from '@/core/native/link/component';
 import type { DeviceConfigResult, WifiSetUp } from '@/core/native/link/DeviceLink';
 import { withDeviceLink } from '@/core/native/link/findDeviceLink';
 import {
@@ -32,7 +32,7 @@ export const stopUseSdkDeviceConfig = () => withDeviceLink<unknown>(null, (link)
 
 // ---- Over Bluetooth ----
 
-type Login = Pick<BleOptions, 'deviceSn' | 'devicePassword'>;
+export type Login = Pick<BleOptions, 'deviceSn' | 'devicePassword'>;
 type Change = Login & Partial<Pick<BleOptions, 'isNeedChangeAuth'>>;
 
 const plain: Omit<BleOptions, keyof Login> = {
@@ -103,22 +103,3 @@ export async function navToNativeDeviceConfigModule({
     }),
   );
 }
-
-// ---- Called by nothing yet ----
-
-export const closeDeviceAuthByLocal = (login: Login) =>
-  changeDeviceAuthByLocal({ ...login, isOpenAuth: false });
-
-/** Returns nearby Bluetooth devices in the form of the native component, or null without permission. */
-export async function startScanBleDevice({
-  scanTime = 10_000,
-  pushPeriod = 2000,
-  bleName = '',
-}: Partial<BleScan> = {}): Promise<unknown> {
-  if (!(await checkAndRequestPermissionForBluetooth())) return null;
-  return withDeviceLink<unknown>(null, (link) => link.scan({ scanTime, pushPeriod, bleName }));
-}
-export const stopScanBleDevice = () => withDeviceLink<unknown>(null, (link) => link.stopScan());
-
-export const cancelWifiConfig = () =>
-  withDeviceLink<void>(undefined, async (link) => link.closeNativeScreen());

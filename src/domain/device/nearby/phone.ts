@@ -59,7 +59,7 @@ export const openAppSettings = () => (Platform.OS === 'web' ? openSettings('wifi
 
 // ---- The device's own Wi-Fi ----
 
-const ACCESS_POINT = 'AP_';
+export const ACCESS_POINT = 'AP_';
 export const parseApWifiSsidByDeviceSn = (deviceSn: string): string => ACCESS_POINT + deviceSn;
 
 /** True for any device's Wi-Fi. A serial number must follow: people also call their home's Wi-Fi "AP_Office". */
@@ -67,20 +67,3 @@ export const checkIsConnectApWifi = (ssid: string): boolean => /^AP_(?=(\D*\d){4
 
 export const checkIsOnDeviceWifi = async (): Promise<boolean> =>
   checkIsConnectApWifi((await readPhoneState()).ssid);
-
-// ---- Called by nothing yet ----
-
-export const startMonitorBluetooth = () =>
-  withDeviceLink<void>(undefined, async (link) => link.watchBluetooth());
-
-export async function checkWifiIsNeedPassword(wifiName: string): Promise<boolean> {
-  if (!(await checkAndRequestPermissionForWifi())) return false;
-  return withDeviceLink(false, (link) => link.isPasswordWanted(wifiName));
-}
-
-/**
- * Reads the serial number from a Bluetooth name, which has the same form as the Wi-Fi's name. Empty for other
- * names.
- */
-export const parseDeviceSnByBleName = (name = ''): string =>
-  name.startsWith(ACCESS_POINT) ? name.slice(ACCESS_POINT.length) : '';

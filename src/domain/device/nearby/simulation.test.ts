@@ -1,7 +1,9 @@
 import { nativeApp } from '@/core/native/nativeApp';
 import { startApp } from '../../../../demo-cloud/testApp';
-import { navToSDKDeviceConfigModule, startScanBleDevice, startUseBleSdk4DeviceConfig } from './operations';
-import { checkPhoneCanSetUp, parseDeviceSnByBleName, readPhoneState } from './phone';
+import { navToSDKDeviceConfigModule, startUseBleSdk4DeviceConfig } from './operations';
+import { startScanBleDevice } from './operations.unused';
+import { checkPhoneCanSetUp, readPhoneState } from './phone';
+import { parseDeviceSnByBleName } from './phone.unused';
 
 /** From the operation to a device that reports, with the phone and the devices of the demo cloud. */
 let app: Awaited<ReturnType<typeof startApp>>;

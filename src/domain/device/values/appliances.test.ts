@@ -1,7 +1,8 @@
 import { readDeviceDetail } from '../model/readRecords';
-import { ChargingState, HeatPumpMode } from '../model/statuses';
+import { ChargingState } from '../model/statuses';
+import { HeatPumpMode } from '../model/statuses.unused';
 import { toData } from '../model/testFields';
-import { transformChargerDetailInfo, transformHeatPumpDetailInfo } from './appliances';
+import { transformChargerDetailInfo, transformHeatPumpDetailInfo } from './appliances.unused';
 
 const now = Date.parse('2026-06-22T12:00:00Z') / 1000;
 beforeAll(() => jest.useFakeTimers({ now: now * 1000 }));

@@ -5,7 +5,7 @@ import {
   parseDateTimeShownValue,
   parseTimeZoneShownValue,
 } from '@/core/values/dates';
-import type { DeviceRealStatus, ParamCategory } from '../model/records';
+import type { ParamCategory } from '../model/records';
 import type { DeviceStatusInfo, LastUpdateTimeInfo } from './model';
 
 /** Initial state, before the first answer. */
@@ -47,14 +47,3 @@ export function transformDeviceLastUpdateTimeInfo({
     showTime: isCurrentDay ? parseDateTimeShownValue(time, timezone) + zone : null,
   };
 }
-
-// ---- Called by nothing yet ----
-
-/** Converts a pushed status and adds its time. */
-export const transformWebSocketInfo = <Values extends object>(
-  realStatus: DeviceRealStatus | null | undefined,
-  transform: (data: ParamCategory[]) => Values,
-): Values & { updateTimestamp: number | null } => ({
-  ...transform(realStatus?.data ?? []),
-  updateTimestamp: realStatus?.collectionTime ?? null,
-});

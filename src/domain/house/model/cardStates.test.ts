@@ -5,7 +5,7 @@ import {
   checkIsEmptyScene,
   checkSolarCardState,
   checkUsageCardState,
-} from './cardStates';
+} from './cardStates.unused';
 import { PlantGridType } from './gridTypes';
 
 const { GEN_GRID, GEN_GRID_USE, GEN_GRID_USE_BTR, GEN_USE_BTR, OFF_GRID } = PlantGridType;

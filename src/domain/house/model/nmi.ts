@@ -1,7 +1,6 @@
 import { AppConfig } from '@/config/AppConfig';
 import { RegexRules } from '@/config/patterns';
-import { HudUtil } from '@/core/hud';
-import { i18nt, type TextKey } from '@/core/i18n';
+import type { TextKey } from '@/core/i18n';
 import { isSame } from '@/core/values/json';
 
 /** Australia, where every grid connection has a national metering identifier (NMI). */
@@ -23,13 +22,4 @@ export function findNMIFault(nmi?: string | null): TextKey | null {
   if (!nmi) return null;
   if (!RegexRules.nmi.test(nmi)) return 'nmi_2';
   return nmi.length === 10 || checkNMILastNum(nmi) ? null : 'own_nmi_mistyped';
-}
-
-// ---- Called by nothing yet ----
-
-/** The same check, with a toast for the fault. */
-export function checkIsVaildNMI(nmi?: string | null): boolean {
-  const fault = findNMIFault(nmi);
-  if (fault) HudUtil.showToast(i18nt(fault));
-  return !fault;
 }

@@ -22,7 +22,7 @@ export const HouseBusinessRoleType = {
 export type HouseRole = RoleRow;
 type Roles = Record<'CREATOR' | 'ADMIN' | 'MEMBER', HouseRole>;
 
-const listOf = ({ CREATOR, ADMIN, MEMBER }: Roles) => [CREATOR, ADMIN, MEMBER];
+export const listOf = ({ CREATOR, ADMIN, MEMBER }: Roles) => [CREATOR, ADMIN, MEMBER];
 
 const findRole = (roles: Roles, roleId: unknown): HouseRole =>
   listOf(roles).find(({ apiRoleId }) => apiRoleId !== undefined && apiRoleId === roleId) ?? roles.MEMBER;
@@ -30,8 +30,3 @@ const findRole = (roles: Roles, roleId: unknown): HouseRole =>
 export const parseMemberRoleTypeById = (roleId: unknown): HouseRole => findRole(HouseMemberRoleType, roleId);
 export const parseBusinessRoleTypeById = (roleId: unknown): HouseRole =>
   findRole(HouseBusinessRoleType, roleId);
-
-// ---- Called by nothing yet ----
-
-export const getHouseMemberRoleList = (): HouseRole[] => listOf(HouseMemberRoleType);
-export const getHouseBusinessRoleList = (): HouseRole[] => listOf(HouseBusinessRoleType);

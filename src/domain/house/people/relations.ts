@@ -1,15 +1,14 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { getLanguageCode4API } from '@/core/i18n';
 import { fromPage, toId } from '@/core/values/json';
-import { get, post, remove } from '@/net/client';
-import { type Paging, toPageQuery } from '@/net/paging';
-import { type FailureHooks, hooksOf, type ReadHooks } from '@/store/effects';
+import { get, post } from '@/net/client';
+import type { FailureHooks, ReadHooks } from '@/store/effects';
 import { transformSearchMember } from './transforms';
 
 const { NGINX, SORT_DIRECTION, SORT_PROPERTY } = ApiConfig;
-const ACCOUNT = `${NGINX.USER}/acc`;
+export const ACCOUNT = `${NGINX.USER}/acc`;
 
-type Id = string | number;
+export type Id = string | number;
 
 // ---- Searching for people and businesses ----
 
@@ -71,30 +70,3 @@ const modifyRelation =
     post({ url: `${ACCOUNT}/entity-rel/${kind}/${relationId}`, params: { roleId }, body: {}, ...hooks });
 export const fetchModifyRelationTargetPerson = modifyRelation('target-personal');
 export const fetchModifyRelationTargetBusiness = modifyRelation('target-org');
-
-// ---- Called by nothing yet ----
-
-const removeRelation =
-  (kind: 'target-personal' | 'target-org') =>
-  ({ relationId, ...hooks }: { relationId: Id } & FailureHooks) =>
-    remove({ url: `${ACCOUNT}/entity-rel/${kind}/${relationId}`, body: {}, ...hooks });
-export const removeRelationTargetPerson = removeRelation('target-personal');
-export const removeRelationTargetBusiness = removeRelation('target-org');
-
-const listRelations =
-  (kind: 'target-personal' | 'target-org') =>
-  ({ keyword, ...asked }: { keyword?: string } & Paging & ReadHooks = {}) =>
-    get({
-      url: `${ACCOUNT}/entity-rels/${kind}`,
-      params: {
-        targetEntityName: keyword,
-        language: getLanguageCode4API(),
-        ...toPageQuery({ property: 'createdDate', ...asked }),
-      },
-      ...hooksOf(asked),
-    });
-export const getRelatedUserList = listRelations('target-personal');
-export const getRelatedBusinessList = listRelations('target-org');
-
-export const modifyRoleInfo = ({ roleId, role, ...hooks }: { roleId: Id; role: unknown } & FailureHooks) =>
-  post({ url: `${NGINX.AUTH}/auth/role/${roleId}`, body: role, ...hooks });

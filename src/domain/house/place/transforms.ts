@@ -7,7 +7,7 @@ import { parseWaetherCodeByWatherPic } from './weather';
 const readInstant = (value: unknown): number | null => Number(toText(value) || Number.NaN) || null;
 const readTemperature = (celsius: unknown) => temperatureUnitConvert({ value: toNumber(celsius) });
 
-function readWeather(answer: unknown): WeatherItem {
+export function readWeather(answer: unknown): WeatherItem {
   const { datetime, sunrise, sunset, temp, tempMax, tempMin, weatherPic } = toRecord(answer);
   return {
     datetime: readInstant(datetime),
@@ -39,9 +39,3 @@ export function transformHouseCityDataByCode(answer: unknown, code: string): { c
   const area = toList(answer).find((each) => code && toRecord(each)['code'] === code);
   return { cityName: toText(toRecord(area)['name']) };
 }
-
-// ---- Called by nothing yet ----
-
-/** Reads each day of a forecast. */
-export const transformWeatherData = (answer: unknown): WeatherItem[] =>
-  toList(toRecord(answer)['weatherList']).map(readWeather);

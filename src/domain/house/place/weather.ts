@@ -1,11 +1,10 @@
-import { AppConfig } from '@/config/AppConfig';
-import { i18nt, type TextKey } from '@/core/i18n';
+import type { TextKey } from '@/core/i18n';
 import { parseCurrentDateTime } from '@/core/values/dates';
 
 export type WeatherCode = 'cloudy' | 'sunny' | 'foggy' | 'snow' | 'drizzle' | 'rainstorm' | 'thunder';
 
 /** Keyed by the service's picture names. */
-const weathers = new Map<unknown, { code: WeatherCode; name: TextKey }>([
+export const weathers = new Map<unknown, { code: WeatherCode; name: TextKey }>([
   ['cloudy', { code: 'cloudy', name: 'weather_desc_1' }],
   ['sunny', { code: 'sunny', name: 'weather_desc_2' }],
   ['foggy', { code: 'foggy', name: 'weather_desc_3' }],
@@ -35,11 +34,4 @@ export function checkIsNight(sun: SunTimes | null | undefined, timezone?: string
   }
   const since = (time: number) => (((Date.now() / 1000 - time) % DAY) + DAY) % DAY;
   return since(sun.sunset) < since(sun.sunrise);
-}
-
-// ---- Called by nothing yet ----
-
-export function parseWeatherNameByCode(weatherPic: unknown): string {
-  const weather = weathers.get(weatherPic);
-  return weather ? i18nt(weather.name) : AppConfig.NO_DATA_SHOW;
 }

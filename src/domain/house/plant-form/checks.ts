@@ -1,4 +1,3 @@
-import type { TextKey } from '@/core/i18n';
 import { isSame } from '@/core/values/json';
 import { normalizeNumberSeparator } from '@/core/values/numbers';
 import type { RegionInfo } from '@/domain/places/model';
@@ -14,7 +13,7 @@ export const PLANT_FORM_FIELD_RESULT_CODE = {
   suggestKwpLarge: -5,
   suggestKwp: -6,
 } as const;
-type Code = (typeof PLANT_FORM_FIELD_RESULT_CODE)[keyof typeof PLANT_FORM_FIELD_RESULT_CODE];
+export type Code = (typeof PLANT_FORM_FIELD_RESULT_CODE)[keyof typeof PLANT_FORM_FIELD_RESULT_CODE];
 const { passed, error, suggestLocation, suggestRegion, suggestKwpLarge, suggestKwp } =
   PLANT_FORM_FIELD_RESULT_CODE;
 
@@ -57,13 +56,3 @@ export function validatePlantForm(
   const found = findings.find(([isWrong, , code = error]) => isWrong && !accepted.includes(code));
   return found ? { code: found[2] ?? error, field: found[1] } : { code: passed };
 }
-
-// ---- Called by nothing yet ----
-
-/** Questions about unusual values that may be right. */
-export const SUGGESTIONS: Partial<Record<Code, TextKey>> = {
-  [suggestLocation]: 'own_plant_elsewhere',
-  [suggestRegion]: 'own_plant_region_open',
-  [suggestKwpLarge]: 'nmi_17',
-  [suggestKwp]: 'nmi_14',
-};

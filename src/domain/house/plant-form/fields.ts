@@ -3,7 +3,7 @@ import { PlantOperationType, PlantType } from '@/config/enums';
 import type { TextKey } from '@/core/i18n';
 import { getPlantGridTypeList } from '../model/gridTypes';
 
-/** The long form with everything about a house: its fields and their input rules. */
+/** The long form with everything about a house: its fields and their input rules. Only the kit shows it. */
 
 const { TEXT_ADDR_LENGTH_MAX, TEXT_DIGITAL_LENGTH_MAX, TEXT_KWH_INCOME_LENGTH_MAX, TEXT_LENGTH_MAX } =
   AppConfig.INPUT;

@@ -1,7 +1,8 @@
-import { toPlantBody } from './bodies';
+import { toPlantBody } from './bodies.unused';
 import { PLANT_FORM_FIELD_RESULT_CODE, validatePlantForm } from './checks';
 import { getGroupFields } from './groups';
-import { changePlantForm, readPlantForm, startNewPlant } from './values';
+import { changePlantForm, startNewPlant } from './values';
+import { readPlantForm } from './values.unused';
 
 const nation = (id: number, defaultCurrency: string, timezone: string) => ({
   id,

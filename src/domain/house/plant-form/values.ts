@@ -2,10 +2,9 @@ import { PlantEnergyType, PlantOperationType, PlantType } from '@/config/enums';
 import { getDisplayDateFormatter } from '@/core/settings';
 import { getDescriptionOfLatitude, getDescriptionOfLongitude } from '@/core/values/coordinates';
 import { parseDateTimeShownValue } from '@/core/values/dates';
-import { isSame, type JsonRecord, toNumber, toRecord, toText } from '@/core/values/json';
+import { isSame } from '@/core/values/json';
 import { getDefaultCurrencyByLocal } from '@/core/values/regions';
 import type { Choice, Position, RegionInfo } from '@/domain/places/model';
-import { fetchAreaInfoByLatLon } from '@/domain/places/regionApi';
 import {
   normalizeAzimuthAngle,
   normalizeCapacity,
@@ -15,7 +14,6 @@ import {
   normalizeTiltAngle,
 } from '../editing/formNumbers';
 import { PlantGridType, parsePlantGridType } from '../model/gridTypes';
-import { getPosition } from '../place/position';
 import { type PlantFormField, plantFormRows } from './fields';
 
 /** Values of the form. Numbers stay as typed; times are seconds since 1970. */
@@ -42,7 +40,7 @@ const CLEANERS: Partial<Record<PlantFormField, (text: string) => string>> = {
   theoryConsumeProportion: normalizeTheoryConsumeProportion,
 };
 
-const takeRegion = (region: RegionInfo[], former: RegionInfo[] = []): PlantFormValues => {
+export const takeRegion = (region: RegionInfo[], former: RegionInfo[] = []): PlantFormValues => {
   const [nation] = region;
   const isOtherNation = nation && !isSame(nation.id, former[0]?.id);
   return {
@@ -106,54 +104,3 @@ export const startNewPlant = (now = new Date()): PlantFormValues => ({
   operationType: PlantOperationType.FULLY.key,
   startOperatingTime: Math.floor(now.getTime() / 1000),
 });
-
-// ---- Called by nothing yet ----
-
-/** Finds the region of a position, for forms that have none yet. */
-export async function findPlantRegion({ region, location }: PlantFormValues): Promise<PlantFormValues> {
-  if (region?.length || !location) return {};
-  const { latitude, longitude } = location;
-  const answer = await fetchAreaInfoByLatLon({ latitude, longitude });
-  return answer.isSuccess && answer.data.length ? takeRegion(answer.data) : {};
-}
-
-/** Fields that have another name in the service's `station` record. */
-const STATION_NAMES: Partial<Record<PlantFormField, string>> = {
-  tiltAngle: 'installationTiltAngle',
-  azimuthAngle: 'installationAzimuthAngle',
-};
-export const STATION_FIELDS = [
-  'name',
-  'installedCapacity',
-  'type',
-  'gridInterconnectionType',
-  'powerType',
-  'tiltAngle',
-  'azimuthAngle',
-  'stationImage',
-  'ownerName',
-  'contactPhone',
-  'ownerCompany',
-  'nmi',
-] as const;
-export const nameInStation = (field: PlantFormField): string => STATION_NAMES[field] ?? field;
-
-/** Returns the form's values for an existing house. */
-export function readPlantForm(house: JsonRecord, region: RegionInfo[]): PlantFormValues {
-  const [station, finance, metering] = ['station', 'finance', 'metering'].map((part) =>
-    toRecord(house[part]),
-  );
-  const { address, lat, lng } = toRecord(station?.['location']);
-  return {
-    ...Object.fromEntries(STATION_FIELDS.map((field) => [field, toText(station?.[nameInStation(field)])])),
-    region,
-    address: toText(address),
-    location: getPosition({ latitude: toNumber(lat), longitude: toNumber(lng) }) ?? undefined,
-    timezone: toText(toRecord(station?.['region'])['timezone']),
-    startOperatingTime: toNumber(station?.['startOperatingTime']),
-    currency: toText(finance?.['currency']),
-    mergeElectricPrice: toText(finance?.['mergeElectricPrice']),
-    constructionCost: toText(finance?.['constructionCost']),
-    theoryConsumeProportion: toText(metering?.['theoryConsumeProportion']),
-  };
-}

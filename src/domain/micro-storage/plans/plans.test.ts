@@ -1,8 +1,5 @@
-import {
-  convertDayTime2HourMinute,
-  convertDayTime2Number,
-  convertNumber2DayTime,
-} from '@/core/values/dayTimes';
+import { convertDayTime2Number, convertNumber2DayTime } from '@/core/values/dayTimes';
+import { convertDayTime2HourMinute } from '@/core/values/dayTimes.unused';
 import { generateConsumePeriodList4Chart, generateConsumePeriodPointData } from './demand';
 import {
   checkDayPlanListIsComplete,

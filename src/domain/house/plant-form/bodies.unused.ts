@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // Bodies of the requests that create or change a house with the long form.
 
 import { PlantEnergyType, PlantType } from '@/config/enums';
@@ -7,7 +6,8 @@ import { normalizeNumberSeparator } from '@/core/values/numbers';
 import { toRegionRecord } from '../editing/newHouse';
 import { PlantGridType } from '../model/gridTypes';
 import { toLatLng } from '../place/position';
-import { nameInStation, type PlantFormValues, STATION_FIELDS } from './values';
+import type { PlantFormValues } from './values';
+import { nameInStation, STATION_FIELDS } from './values.unused';
 
 const noSubsidy = { term: 0, unitAmount: 0 };
 

@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // Businesses that belong to the user.
 
 import { ApiConfig } from '@/config/ApiConfig';

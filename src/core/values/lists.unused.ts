@@ -1,5 +1,3 @@
-// ---- Called by nothing yet ----
-
 export const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
 
 export function isEmptyArray(value: unknown): boolean {

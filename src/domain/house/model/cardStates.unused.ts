@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // Energy cards of a day that suit a house, by its connection and by its use of solar energy.
 
 import { SolarUsageAnswer } from './answers';

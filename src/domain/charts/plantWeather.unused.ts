@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // The weather along a chart.
 
 import { AppConfig } from '@/config/AppConfig';

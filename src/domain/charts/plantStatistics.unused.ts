@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // Sums and ratios of a house in a period.
 
 import { PeriodType } from '@/config/enums';

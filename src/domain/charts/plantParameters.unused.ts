@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // Values that charts of a whole house could draw. Today `houseParameters.ts` decides.
 
 import { findText } from '@/core/i18n';

@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // Values of car chargers and heat pumps.
 
 import { getDisplayDateFormatter } from '@/core/settings';
@@ -6,7 +5,8 @@ import { parseDateTimeShownValue } from '@/core/values/dates';
 import { toNumber } from '@/core/values/json';
 import { fieldsByCode } from '../model/fields';
 import type { DeviceDetailInfo, ParamField } from '../model/records';
-import { ChargingState, HeatPumpMode } from '../model/statuses';
+import { ChargingState } from '../model/statuses';
+import { HeatPumpMode } from '../model/statuses.unused';
 import { isToday } from './reports';
 
 /** Ignores data of an earlier day, so that they are never shown as live. */

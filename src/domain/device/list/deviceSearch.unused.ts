@@ -1,4 +1,3 @@
-// ---- Called by nothing yet ----
 // Lists devices by kind, page by page. Answers are passed on unchanged.
 
 import { ApiConfig } from '@/config/ApiConfig';

@@ -1,0 +1,3 @@
+import { ask, features } from './permissions';
+
+export const checkAndRequestPermissionForWrite = () => ask(features.write);

@@ -1,0 +1,1 @@
+export const checkAndRequestPermissionForWrite = async (): Promise<boolean> => true;

@@ -1,0 +1,3 @@
+import { slots } from './settings';
+
+export const getLanguage = () => slots.language;

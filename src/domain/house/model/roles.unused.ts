@@ -1,0 +1,4 @@
+import { HouseBusinessRoleType, HouseMemberRoleType, type HouseRole, listOf } from './roles';
+
+export const getHouseMemberRoleList = (): HouseRole[] => listOf(HouseMemberRoleType);
+export const getHouseBusinessRoleList = (): HouseRole[] => listOf(HouseBusinessRoleType);

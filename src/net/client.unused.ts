@@ -1,0 +1,3 @@
+import { call } from './client';
+
+export const postForm = call({ method: 'POST', body: 'FORM' });

@@ -1,0 +1,4 @@
+import { MenuCellView } from './cells';
+
+/** The same row, under the name that forms use. */
+export const HorizontalSelectionCell = MenuCellView;
