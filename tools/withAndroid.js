@@ -1,3 +1,5 @@
+const { copyFile } = require('node:fs/promises');
+const { dirname, join } = require('node:path');
 const { withAndroidManifest, withMainApplication } = require('expo/config-plugins');
 const insertCode = require('./insertCode');
 
@@ -15,17 +17,13 @@ const IGNORED_CHANGES = ['fontScale', 'fontWeightAdjustment', 'locale', 'layoutD
 
 const START = '    loadReactNative(this)\n';
 
-/** Otherwise all requests would wait for minutes on a connection that has died without a sign. */
-const WITH_PINGS = `    com.facebook.react.modules.network.OkHttpClientProvider.run {
-      setOkHttpClientFactory {
-        createClientBuilder(this@MainApplication).pingInterval(10, java.util.concurrent.TimeUnit.SECONDS).build()
-      }
-    }
-`;
+const HTTP_CLIENT = 'HttpClient.java';
 
-const withPings = (config) =>
-  withMainApplication(config, (phone) => {
-    insertCode(phone.modResults, WITH_PINGS, START);
+const withHttpClient = (config) =>
+  withMainApplication(config, async (phone) => {
+    const { modResults } = phone;
+    await copyFile(join(__dirname, HTTP_CLIENT), join(dirname(modResults.path), HTTP_CLIENT));
+    insertCode(modResults, '    HttpClient.setUp()\n', START);
     return phone;
   });
 
@@ -34,7 +32,7 @@ module.exports = (config) => {
   const { EXPO_PUBLIC_FLAVOR, EXPO_PUBLIC_GOOGLE_SERVICES_FILE } = process.env;
   if (EXPO_PUBLIC_GOOGLE_SERVICES_FILE) config.android.googleServicesFile = EXPO_PUBLIC_GOOGLE_SERVICES_FILE;
 
-  return withAndroidManifest(withPings(config), (phone) => {
+  return withAndroidManifest(withHttpClient(config), (phone) => {
     const { manifest } = phone.modResults;
     const [queries = {}, ...others] = manifest.queries ?? [];
     const intents = SCHEMES.map((scheme) => ({

@@ -27,7 +27,7 @@ class Peer {
       if (Peer.isAway) return this.end();
       this.readyState = 1;
       this.onopen();
-    });
+    }, 100);
   }
   send(text: string) {
     const frame = JSON.parse(text) as Frame;
@@ -130,6 +130,14 @@ test('signs in again at once when its session has ended', async () => {
   await pass(1);
   expect(session.state.isConnected).toBe(true);
   expect(newest().sent('batch_subscribe')).toHaveLength(2);
+});
+
+test('closes a connection that opens after people have left', async () => {
+  session.listen(['D_1']);
+  await pass(0.05);
+  session.listen([]);
+  await pass(1);
+  expect(Peer.all.map(({ readyState }) => readyState)).toEqual([3]);
 });
 
 test('replaces a connection that is open but dead', async () => {

@@ -108,10 +108,15 @@ export class PushSession {
       if (number !== this.connectionNumber) return;
       const connection = new WebSocket(webSocketPort);
       this.connection = connection;
-      connection.onopen = whileCurrent(() => {
+      connection.onopen = () => {
+        if (number !== this.connectionNumber) {
+          // Android does not close a connection that has not opened yet.
+          connection.close();
+          return;
+        }
         this.beat();
         void this.authenticate();
-      });
+      };
       connection.onmessage = whileCurrent(({ data }: { data?: unknown }) => this.receive(parseJson(data)));
       // Nothing to do on an error: the close that follows it handles it.
       connection.onerror = () => {};
