@@ -24,10 +24,11 @@ function readOptions() {
 }
 
 /** Check first: the build takes a while. */
-const checkPort = (port) =>
+const checkPort = (port, host) =>
   new Promise((done, fail) => {
-    const probe = createServer().listen(port, '127.0.0.1', () => probe.close(done));
+    const probe = createServer().listen(port, host, () => probe.close(done));
     probe.on('error', ({ code }) => {
+      if (host === '::1' && code !== 'EADDRINUSE') return done(); // No IPv6 here.
       const reason = code === 'EADDRINUSE' ? 'is in use' : `cannot be opened (${code})`;
       fail(new Error(`Port ${port} ${reason}. Choose another one with --port.`));
     });
@@ -35,7 +36,8 @@ const checkPort = (port) =>
 
 try {
   const { port, isDev } = readOptions();
-  await checkPort(port);
+  // Browsers look for localhost at both.
+  for (const host of ['127.0.0.1', '::1']) await checkPort(port, host);
   await installPackages();
   if (!isDev) await buildForBrowser();
   const args = ['--import', 'tsx', 'tools/serve.ts', '--port', port, ...(isDev ? ['--dev'] : [])];
