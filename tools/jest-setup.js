@@ -11,7 +11,11 @@ const createStore = () => {
     removeItem: (key) => void kept.delete(key),
   };
 };
-globalThis.localStorage ??= createStore();
+Object.defineProperty(globalThis, 'localStorage', {
+  value: createStore(),
+  configurable: true,
+  writable: true,
+});
 
 const mockSafe = createStore();
 jest.mock('expo-secure-store', () => ({
