@@ -1,13 +1,15 @@
+const { join, sep } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { findBrowserModule } = require('./tools/browserModules');
 
 const config = getDefaultConfig(__dirname);
 // The demo cloud, the tests and former builds live beside the app and are no part of it.
-const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map(
-  (folder) => new RegExp(`^${__dirname}/${folder}/`),
-);
+const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map((folder) => join(__dirname, folder, sep));
 config.resolver.assetExts.push('wasm');
-config.resolver.blockList = [...beside, /\.test\.tsx?$/];
+config.resolver.blockList = [
+  ...beside.map((path) => new RegExp(`^${path.replace(/\W/g, '\\$&')}`)),
+  /\.test\.tsx?$/,
+];
 
 /** The first screens need a fifth of the English texts; the build parts them. */
 const { PARTED_TEXTS } = process.env;
@@ -17,7 +19,7 @@ const findPartedTexts = (name) =>
 /** The screens of developers and the simulated phone: nobody reaches them in a release. */
 const FOR_DEVELOPERS = /\/src\/(features\/developer\/(?!screens)|core\/native\/link\/simulation)/;
 const isLeftOut = ({ filePath = '' }) =>
-  process.env.EXPO_PUBLIC_FLAVOR === 'release' && FOR_DEVELOPERS.test(filePath);
+  process.env.EXPO_PUBLIC_FLAVOR === 'release' && FOR_DEVELOPERS.test(filePath.replaceAll('\\', '/'));
 
 config.resolver.resolveRequest = (context, name, platform) => {
   const replaced =

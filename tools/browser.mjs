@@ -8,10 +8,17 @@ const findOnPath = (name) =>
     .map((folder) => join(folder, name))
     .find(existsSync);
 
+/** macOS and Windows keep it outside the PATH. */
+const ELSEWHERE = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  'C:/Program Files/Google/Chrome/Application/chrome.exe',
+];
 const find = () =>
-  process.env.CHROMIUM || ['chromium', 'chromium-browser', 'google-chrome'].map(findOnPath).find(Boolean);
+  process.env.CHROMIUM ||
+  ['chromium', 'chromium-browser', 'google-chrome'].map(findOnPath).find(Boolean) ||
+  ELSEWHERE.find(existsSync);
 
-/** Finds the browser in CHROMIUM or in the PATH. On Debian it is installed if missing. */
+/** Finds the browser in CHROMIUM, or where it is installed. On Debian it is installed if missing. */
 export async function findBrowser() {
   if (find()) return find();
   if (!findOnPath('apt-get')) throw new Error('Chromium is missing: install it, or name it in CHROMIUM.');
@@ -20,7 +27,7 @@ export async function findBrowser() {
   for (const args of [['update'], ['install', '-y', 'chromium']]) {
     const [command, ...rest] = [...asRoot, 'apt-get', ...args];
     const env = { DEBIAN_FRONTEND: 'noninteractive' };
-    await run('Chromium could not be installed', command, rest, { env });
+    await run('Chromium could not be installed, and CHROMIUM names none', command, rest, { env });
   }
   return find();
 }

@@ -34,7 +34,7 @@ const REPLACED = [
 
 /** Returns the replacement for a module that a file imports, if there is one. */
 function findBrowserModule(name, importer) {
-  const path = importer.slice(root.length + 1);
+  const path = importer.slice(root.length + 1).replaceAll('\\', '/');
   return REPLACED.find(
     ({ modules, importers }) => modules.includes(name) && importers.some((start) => path.startsWith(start)),
   )?.by;

@@ -20,7 +20,8 @@ test.each(rows.filter(([, importer]) => !importer.endsWith('/')))(
   '%s is still what %s imports',
   (name, importer) => {
     expect(readFileSync(importer, 'utf8')).toMatch(new RegExp(`from ['"]${name}['"]`));
-    expect(findBrowserModule(name, `${root}/${importer}`)).toBeDefined();
+    for (const path of [importer, importer.replaceAll('/', '\\')])
+      expect(findBrowserModule(name, `${root}/${path}`)).toBeDefined();
   },
 );
 

@@ -71,8 +71,9 @@ function compress(dist) {
 /** Bundles the project in a folder. Code that several lazy screens share loads with the first of them. */
 export async function bundleForBrowser(folder, dist) {
   rmSync(dist, { recursive: true, force: true });
-  const args = ['expo', 'export', '--platform', 'web', '--output-dir', resolve(dist)];
-  await run('The app could not be built', 'npx', args, {
+  const expo = resolve('node_modules/expo/bin/cli');
+  const args = ['export', '--platform', 'web', '--output-dir', resolve(dist)];
+  await run('The app could not be built', process.execPath, [expo, ...args], {
     cwd: folder,
     env: {
       CI: '1',

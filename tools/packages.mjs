@@ -13,6 +13,8 @@ export async function installPackages() {
     throw new Error(`The disk is full: packages and build need ${NEEDED_GB} GB.`);
   console.log('Installing packages.');
   const patience = ['--fetch-retry-mintimeout=1000', '--fetch-retry-maxtimeout=5000'];
-  const args = ['ci', '--no-audit', '--no-fund', '--loglevel=error', ...patience];
-  await run('The packages could not be installed', 'npm', args);
+  // On Windows npm is a batch file, which cannot be spawned: Node runs what is behind it.
+  const npm = process.platform === 'win32' ? [process.execPath, process.env.npm_execpath] : ['npm'];
+  const [command, ...args] = [...npm, 'ci', '--no-audit', '--no-fund', '--loglevel=error', ...patience];
+  await run('The packages could not be installed', command, args);
 }

@@ -32,7 +32,8 @@ async function startBundler(): Promise<number> {
   const port = await findFreePort();
   const settings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
   // Without "--localhost" the whole network could read the sources.
-  const bundler = spawn('npx', ['expo', 'start', '--web', '--localhost', '--port', String(port)], {
+  const args = ['start', '--web', '--localhost', '--port', String(port)];
+  const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', ...args], {
     env: { ...process.env, ...settings, BROWSER: 'none' },
     stdio: ['ignore', 'ignore', 'inherit'],
   });

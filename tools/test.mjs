@@ -5,20 +5,19 @@ import { buildForBrowser } from './build.mjs';
 import { installPackages } from './packages.mjs';
 import { start } from './processes.mjs';
 
-const run = async (...command) => {
-  console.log(`\n> ${command.join(' ')}`);
-  const [code] = await once(start('npx', command, { stdio: ['ignore', 'inherit', 'inherit'] }), 'exit');
+const run = async (program, ...args) => {
+  const options = { stdio: ['ignore', 'inherit', 'inherit'] };
+  const [code] = await once(start(process.execPath, [`node_modules/${program}`, ...args], options), 'exit');
   if (code !== 0) process.exit(code ?? 1);
 };
 
 const parts = {
-  types: () => run('tsc', '--noEmit', '-p', '.'),
-  lint: () => run('biome', 'check', '--error-on-warnings'),
-  unit: () => run('jest'),
+  types: () => run('typescript/bin/tsc', '--noEmit', '-p', '.'),
+  lint: () => run('@biomejs/biome/bin/biome', 'check', '--error-on-warnings'),
+  unit: () => run('jest/bin/jest.js'),
   browser: async () => {
-    process.env.CHROMIUM = await findBrowser();
     await buildForBrowser();
-    await run('playwright', 'test');
+    await run('@playwright/test/cli.js', 'test');
   },
 };
 
@@ -26,8 +25,14 @@ try {
   const wanted = process.argv.slice(2);
   const unknown = wanted.find((name) => !(name in parts));
   if (unknown) throw new Error(`There is no part "${unknown}", only ${Object.keys(parts).join(', ')}.`);
+  const chosen = wanted.length ? wanted : Object.keys(parts);
+  // Look first: the other parts take minutes.
+  if (chosen.includes('browser')) process.env.CHROMIUM = await findBrowser();
   await installPackages();
-  for (const name of wanted.length ? wanted : Object.keys(parts)) await parts[name]();
+  for (const name of chosen) {
+    console.log(`\n> ${name}`);
+    await parts[name]();
+  }
 } catch (error) {
   console.error(error.message);
   process.exit(1);

@@ -1,6 +1,6 @@
 // Splits the English texts for browsers: the first screens need a fifth of them.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { dirname, join } from 'node:path/posix';
 
 const TABLES = ['src/i18n/en.ts', 'src/i18n/own/en.ts'];
 const ENDINGS = ['.web.tsx', '.web.ts', '.tsx', '.ts', '/index.tsx', '/index.ts'];
