@@ -22,11 +22,18 @@ const mockTakes = (trouble: string) => {
   return isNext;
 };
 const mockToText = (entries: Entry[]) => entries.map(({ sn }) => sn).join('');
-type Hooks = { fetchErrorHandler(handled: false, error: unknown, isNetworkError: boolean): boolean };
+type Hooks = {
+  errorHandler(status: number): boolean;
+  fetchErrorHandler(handled: false, error: unknown, isNetworkError: boolean): boolean;
+};
 
 jest.mock('@/domain/device/values/api', () => ({
-  async fetchDeviceLinkedInfo({ deviceIdList }: { deviceIdList: (number | string)[] }) {
+  async fetchDeviceLinkedInfo({ deviceIdList, errorHandler }: { deviceIdList: (number | string)[] } & Hooks) {
     if (mockTakes('unreadable')) return { isSuccess: false };
+    if (mockTakes('unknown')) {
+      errorHandler(412);
+      return { isSuccess: false };
+    }
     const findGroup = (unit: number, names: string) => [
       { deviceId: unit, deviceName: 'MICRO_STORAGE_IN_ONE' },
       ...[...names].map((sn) => ({ deviceId: sn, deviceName: 'SOCKET', sn })),
@@ -88,7 +95,7 @@ const waitFor = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 100
 test.each([
   [[], 'bc', true],
   [['lost', 'lost'], 'bc', true],
-  [['unreadable', 'slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'], 'bc', true],
+  [['unreadable', 'unknown', 'slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'], 'bc', true],
   [['other'], 'bec', true],
   [['same'], 'bc', true],
   [['undone'], 'bc', true],
@@ -109,13 +116,23 @@ test('each change ends as the unit has answered it, and not as an earlier or a l
   const ends = [change('c', 'a')];
   await waitFor(1);
   const unlinked = { deviceSn: 'c', linkedParentDeviceInfo: null } as never;
-  expect(findUnitOf(unlinked)).toEqual(unit);
+  expect(await findUnitOf(unlinked)).toEqual(unit);
   mockCloud.troubles = ['refused'];
   ends.push(change('', 'b'), change('a'));
   await waitFor(20);
   expect(await Promise.all(ends)).toEqual([true, false, true]);
   expect(mockCloud).toMatchObject({ unit: 'bca', service: 'bca' });
-  expect(findUnitOf(unlinked)).toBe(null);
+  expect(await findUnitOf(unlinked)).toBe(null);
+});
+
+test('a unit that was deleted holds no device, and its orders end', async () => {
+  const end = change('c');
+  await waitFor(1);
+  mockCloud.troubles = Array(99).fill('unknown');
+  expect(await findUnitOf({ deviceSn: 'c', linkedParentDeviceInfo: null } as never)).toBe(null);
+  await waitFor(60);
+  expect(await end).toBe(false);
+  expect(await StorageUtil.hasDataAsync('linkOrders')).toBe(false);
 });
 
 test('does not keep a unit busy if the service never takes its list', async () => {

@@ -19,7 +19,7 @@ import { failure, type Result, success } from '@/store/effects';
 import { StepFailure } from '@/store/finish';
 import type { AppDispatch, RootState } from '@/store/state';
 import { inTurn } from '@/store/turns';
-import { isIn, isLinkedTo, type LinkedSerial, readRelations } from './linking';
+import { checkIsRefused, isIn, isLinkedTo, type LinkedSerial, readRelation, readRelations } from './linking';
 
 /**
  * Changes which meters and sockets are linked to a battery unit. The unit always receives the whole list, and
@@ -77,19 +77,24 @@ const LIFE_MS = 60 * 60_000;
 export const isRecent = ({ sentAt }: LinkOrder): boolean => Date.now() - sentAt < LIFE_MS;
 /** How often a unit gets the list anew, so that two phones or a deaf service do not keep it busy for an hour. */
 const SENDINGS_MAX = 10;
+/** So many refused readings in a row mean that the unit is gone, and not that the service has a moment's trouble. */
+const REFUSALS_MAX = 3;
 
-/** Returns the unit that a device serves, or is being linked to. */
-export const findUnitOf = (device: LinkedSerial & DeviceLinkRelation): BehindGateway | null =>
-  open.find((order) => isRecent(order) && isIn(order.change.added, device))?.unit ??
-  device.linkedParentDeviceInfo;
+/** Returns the unit that a device serves, or is being linked to. Orders for a unit that is gone hold nothing. */
+export async function findUnitOf(device: LinkedSerial & DeviceLinkRelation): Promise<BehindGateway | null> {
+  for (const { unit } of open.filter((order) => isRecent(order) && isIn(order.change.added, device)))
+    if (!checkIsRefused(await readRelation({ ...unit, deviceType: null }))) return unit;
+  return device.linkedParentDeviceInfo;
+}
 
-/** Names a unit, and says if it is offline. */
+/** Names a unit, and says if it is offline. Empty for one that is gone. */
 export const describeUnit =
   (unit: BehindGateway) =>
   ({ device }: RootState): string => {
     const known = device.deviceList.find(({ deviceId }) => isSame(deviceId, unit.deviceId));
-    const { commStatus } = parseDeviceAndHealthStatus(known?.deviceStatus);
-    const name = parseDeviceShownName(known ?? unit);
+    if (!known) return '';
+    const { commStatus } = parseDeviceAndHealthStatus(known.deviceStatus);
+    const name = parseDeviceShownName(known);
     return commStatus === DeviceStatus.OFFLINE ? labelled(name, i18nt(commStatus.title)) : name;
   };
 
@@ -98,7 +103,7 @@ async function readLinks({ unit, change }: LinkOrder) {
   const own = { deviceId: unit.deviceId, deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type };
   const added = change.added.map(({ deviceId = null }) => ({ deviceId, deviceType: null }));
   const answer = await readRelations<LinkableDevice>([own, ...added]);
-  if (!answer.isSuccess) return null;
+  if (!answer.isSuccess) return answer;
   const [present, ...owners] = answer.data;
   const linked: LinkedSerial[] = present?.linkedChildDeviceList ?? [];
   // Somebody may have linked a device to another unit since: it stays there.
@@ -106,7 +111,8 @@ async function readLinks({ unit, change }: LinkOrder) {
   const free = change.added.filter((_, index) => isFree(owners[index]));
   const wanted = applyLinkChange(linked, { ...change, added: free });
   const deviceList = toEntries(wanted);
-  return { linked: toKey(linked), wanted: toKey(wanted), deviceList, isWhole: free.length === added.length };
+  const isWhole = free.length === added.length;
+  return success({ linked: toKey(linked), wanted: toKey(wanted), deviceList, isWhole });
 }
 
 /**
@@ -120,12 +126,18 @@ export const carryOut =
     /** Whether the unit may have carried out a list. The service then has to learn it, even if the unit refuses now. */
     let hasBegun = isResumed;
     let sendings = 0;
+    let refusals = 0;
     const maySend = () => isRecent(order) && sendings < SENDINGS_MAX;
-    /** Resolves to false if the unit refuses, and to null if there is more to do. */
+    const readLinked = async () => {
+      const links = await readLinks(order);
+      return links.isSuccess ? links.data.linked : null;
+    };
+    /** Resolves to false if the unit refuses or is gone, and to null if there is more to do. */
     const agree = async (): Promise<boolean | null> => {
       const links = await readLinks(order);
-      if (!links) return null;
-      const { linked, wanted, deviceList, isWhole } = links;
+      refusals = checkIsRefused(links) ? refusals + 1 : 0;
+      if (!links.isSuccess) return refusals < REFUSALS_MAX ? null : false;
+      const { linked, wanted, deviceList, isWhole } = links.data;
       if (!maySend()) return linked === wanted ? isWhole : null;
       sendings += 1;
       const task = generateDeviceTimingTask({
@@ -138,9 +150,9 @@ export const carryOut =
       hasBegun ||= sent.isSuccess || Boolean(sent.isLost);
       if (!sent.isSuccess) return hasBegun ? null : false;
       // The unit needs a while. Another phone may have changed the list meanwhile.
-      if ((await readLinks(order))?.linked !== linked) return null;
+      if ((await readLinked()) !== linked) return null;
       await fetchFixDeviceLinkedInfo({ deviceId: unit.deviceId, deviceList, ...silent });
-      return (await readLinks(order))?.linked === wanted ? isWhole : null;
+      return (await readLinked()) === wanted ? isWhole : null;
     };
     const end = await inTurn(`links of ${unit.deviceId}`, async () => {
       for (let attempts = 1; ; attempts += 1) {

@@ -6,7 +6,7 @@ import {
   SceneOrderRuleType,
 } from '@/domain/device/orders/timingTasks';
 import { fetchDeviceLinkedInfo } from '@/domain/device/values/api';
-import { silent } from '@/net/client';
+import { isLeftToPage, silent } from '@/net/client';
 import { failure, type Result, success } from '@/store/effects';
 import { parseDeviceLinkedInfo } from './linkedDevices';
 
@@ -28,17 +28,31 @@ export const removeDeviceFromListBySn = <Device extends LinkedSerial>(
   list: Device[],
 ): Device[] => list.filter((each) => !isSameSerial(each, device));
 
-/** Reads the links of several devices in one request. Those that the service does not know yet have none. */
+/** A device has been deleted, or people may no longer see it. Other errors are the service's or the network's. */
+const REFUSALS = [403, 404, 412];
+
+/**
+ * Reads the links of several devices in one request. Those that the service does not know yet have none. The data of a
+ * failure tells whether the service has refused the request.
+ */
 export async function readRelations<Device extends LinkableDevice>(
   devices: Device[],
 ): Promise<Result<(Device & DeviceLinkRelation)[]>> {
   const deviceIdList = devices.flatMap(({ deviceId }) => deviceId ?? []);
   if (!deviceIdList.length) return success(devices.map((device) => parseDeviceLinkedInfo(device, null)));
-  const answer = await fetchDeviceLinkedInfo({ deviceIdList, ...silent });
+  let isRefused = false;
+  const answer = await fetchDeviceLinkedInfo({
+    deviceIdList,
+    ...silent,
+    errorHandler(status) {
+      isRefused = REFUSALS.includes(status);
+      return isLeftToPage(status);
+    },
+  });
   // An answer without a list is a failure. Treated as an empty list, it would unlink every device.
   return answer.isSuccess && Array.isArray(toRecord(answer.data)['data'])
     ? success(devices.map((device) => parseDeviceLinkedInfo(device, answer.data)))
-    : failure();
+    : failure({ isRefused });
 }
 export async function readRelation<Device extends LinkableDevice>(
   device: Device,
@@ -46,6 +60,9 @@ export async function readRelation<Device extends LinkableDevice>(
   const answer = await readRelations([device]);
   return answer.isSuccess ? success(answer.data[0]!) : answer;
 }
+/** Whether the service no longer tells anything about one of the devices that were read. */
+export const checkIsRefused = (answer: Result<unknown>): boolean =>
+  !answer.isSuccess && toRecord(answer.data)['isRefused'] === true;
 export const isLinkedTo = (relation: DeviceLinkRelation, unit: { deviceId: DeviceId | null }): boolean =>
   isSame(relation.linkedParentDeviceInfo?.deviceId, unit.deviceId);
 

@@ -1,6 +1,7 @@
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import type { DeviceListItem } from '@/domain/device/model/records';
+import { success } from '@/store/effects';
 import { tellFailure } from '@/store/finish';
 import type { AppDispatch } from '@/store/state';
 import { wait } from '@/store/waits';
@@ -17,13 +18,16 @@ export async function checkAndUnlinkChildDevice(
 ): Promise<(() => Promise<void>) | null> {
   const stayFree = async () => {};
   if (!device.deviceId) return stayFree;
-  const relation = await wait(() => readRelation(device));
-  if (!relation) return null;
-  if (!relation.isSuccess) {
+  const found = await wait(async () => {
+    const relation = await readRelation(device);
+    return relation.isSuccess ? success(await findUnitOf(relation.data)) : relation;
+  });
+  if (!found) return null;
+  if (!found.isSuccess) {
     void tellFailure('device_delete_failed');
     return null;
   }
-  const unit = findUnitOf(relation.data);
+  const unit = found.data;
   if (!unit) return stayFree;
   const question = {
     title: i18nt('notice_please'),

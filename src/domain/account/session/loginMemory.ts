@@ -58,6 +58,7 @@ export async function clearLoginAccount(userId: string | number | null): Promise
     StorageKeys.LOGIN_INFO_ACCOUNT,
     StorageKeys.LOGIN_INFO_PHONEPREFIX,
     StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST,
+    StorageKeys.LINK_ORDERS,
   ]);
   if (userId) await StorageUtil.removeAllBeginningWith(getHistoryChoiceKey(userId));
 }

@@ -9,14 +9,15 @@ import type { LinkedSerial } from '@/domain/micro-storage/linking';
 import { findUnitOf, unlinkDevices } from '@/domain/micro-storage/linkOrders';
 import { finish } from '@/store/finish';
 import { useAppDispatch } from '@/store/hooks';
+import { wait } from '@/store/waits';
 
 type Linked = LinkedSerial & DeviceLinkRelation & { deviceName?: string | null; deviceType?: unknown };
 
 /** Returns the other units that the devices serve, each with its devices. */
-function findOwners(devices: Linked[], unit: { deviceId: DeviceId | null }) {
+async function findOwners(devices: Linked[], unit: { deviceId: DeviceId | null }) {
   const owners = new Map<string, { owner: BehindGateway; own: Linked[] }>();
   for (const device of devices) {
-    const owner = findUnitOf(device);
+    const owner = await findUnitOf(device);
     if (!owner || isSame(owner.deviceId, unit.deviceId)) continue;
     const key = String(owner.deviceId);
     owners.set(key, { owner, own: [...(owners.get(key)?.own ?? []), device] });
@@ -30,7 +31,8 @@ export function useParting() {
 
   /** Parts the devices from other units after a question. Resolves to true if they served none. */
   return async (devices: Linked[], unit: { deviceId: DeviceId | null }): Promise<boolean> => {
-    const owners = findOwners(devices, unit);
+    const owners = await wait(() => findOwners(devices, unit));
+    if (!owners) return false;
     if (!owners.length) return true;
     const names = owners.flatMap(({ own }) => own.map((device) => parseDeviceShownName(device)));
     const isAgreed = await HudUtil.ask({
