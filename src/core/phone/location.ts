@@ -1,3 +1,4 @@
+import { requireNativeModule } from 'expo';
 import { Platform } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { withinTime } from '../withinTime';
@@ -44,13 +45,29 @@ export async function checkIsSupportLocation(): Promise<boolean> {
   return hasServicesEnabledAsync();
 }
 
+interface Position {
+  latitude: number;
+  longitude: number;
+}
+interface SystemPosition {
+  find(): Promise<Position>;
+}
+async function findPosition(): Promise<Position> {
+  const { getCurrentPositionAsync, Accuracy } = await import('expo-location');
+  try {
+    return (await getCurrentPositionAsync({ accuracy: Accuracy.Balanced })).coords;
+  } catch (error) {
+    if (Platform.OS !== 'android') throw error;
+    // expo-location needs Google's services, which some phones do not have.
+    return requireNativeModule<SystemPosition>('SystemPosition').find();
+  }
+}
+
 /** Ask for the permission first. Fails if there is no position in time. */
 export async function wrapperedLocation(
   isNeedAddress = AppConfig.LOCATION.IS_NEED_ADDRESS,
 ): Promise<LocationInfo> {
-  const { getCurrentPositionAsync, Accuracy } = await import('expo-location');
-  const { coords } = await inTime(getCurrentPositionAsync({ accuracy: Accuracy.Balanced }));
-  const { latitude, longitude } = coords;
+  const { latitude, longitude } = await inTime(findPosition());
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude))
     throw new Error('The phone found no position.');
   const address = isNeedAddress ? await findAddress(latitude, longitude).catch(() => ({})) : {};
