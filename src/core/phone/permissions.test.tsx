@@ -71,7 +71,7 @@ function setPhone(system: string, version: number, answer: string) {
 }
 
 test.each([
-  ['Location', forLocation, 33, [/set your home's position\nSearch for nearby/]],
+  ['Wifi', forWifi, 33, [/set your home's position\nSearch for nearby/]],
   ['Location', forLocation, 31, [/^Use your location/]],
   ['Bluetooth', forBluetooth, 31, [/^Use Bluetooth/]],
   ['Call', forCall, 30, [/^Make phone calls/]],
@@ -96,7 +96,7 @@ test.each([
   ['Bluetooth', forBluetooth, 'ios', 17, ['BLUETOOTH']],
   ['Gallery', forGallery, 'android', 33, []],
   ['Gallery', forGallery, 'ios', 17, ['PHOTO_LIBRARY']],
-  ['Location', forLocation, 'android', 30, ['ACCESS_FINE_LOCATION']],
+  ['Location', forLocation, 'android', 33, [LOCATION]],
   ['Wifi', forWifi, 'android', 33, [`${LOCATION}+NEARBY_WIFI_DEVICES`]],
   ['Write', forWrite, 'android', 32, ['WRITE_EXTERNAL_STORAGE']],
   ['Write', forWrite, 'android', 33, []],
@@ -116,8 +116,19 @@ test.each([
   ['blocked', false, [expect.stringMatching(/location/), expect.stringMatching(/nearby device/)]],
 ])('when the user answers "%s" the feature may go on: %s', async (answer, isAllowed, messages) => {
   setPhone('android', 33, answer);
-  expect(await forLocation()).toBe(isAllowed);
+  expect(await forWifi()).toBe(isAllowed);
   expect(told).toEqual(messages);
+});
+
+test('the approximate position is enough for the map, and people are not asked again', async () => {
+  setPhone('android', 33, 'denied');
+  const allow = async (names: string[]) =>
+    Object.fromEntries(names.map((name) => [name, name.includes('COARSE') ? 'granted' : 'blocked'])) as never;
+  jest.mocked(requestMultiple).mockImplementationOnce(allow);
+  expect(await forLocation()).toBe(true);
+  jest.mocked(checkMultiple).mockImplementation(allow);
+  expect([await forLocation(), asked, told]).toEqual([true, [], []]);
+  expect(await forWifi()).toBe(false);
 });
 
 test.each([

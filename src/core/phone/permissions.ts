@@ -1,6 +1,5 @@
 import { Platform } from 'react-native';
 import {
-  check,
   checkMultiple,
   checkNotifications,
   openSettings,
@@ -21,9 +20,14 @@ const { ANDROID, IOS } = PERMISSIONS;
 interface Feature {
   ios: Permission[];
   android(): Permission[];
+  /** True if one of the permissions will do. */
+  isOneEnough?: boolean;
   /** Explains why the app needs the permission, once it is refused for good. */
   blockedText: TextKey;
 }
+
+/** Android 12 only asks for the exact position together with the approximate one. People may choose either. */
+const POSITION = [ANDROID.ACCESS_FINE_LOCATION, ANDROID.ACCESS_COARSE_LOCATION];
 
 export const features = {
   bluetooth: {
@@ -35,12 +39,14 @@ export const features = {
   gallery: { ios: [IOS.PHOTO_LIBRARY], android: () => [], blockedText: 'system_permission26' },
   location: {
     ios: [IOS.LOCATION_WHEN_IN_USE],
-    android: () => [
-      ANDROID.ACCESS_FINE_LOCATION,
-      // Android 12 only asks for the exact position together with the approximate one.
-      ...(checkIsAndroid12() ? [ANDROID.ACCESS_COARSE_LOCATION] : []),
-      ...(checkIsAndroid13() ? [ANDROID.NEARBY_WIFI_DEVICES] : []),
-    ],
+    android: () => POSITION,
+    isOneEnough: true,
+    blockedText: 'system_permission3',
+  },
+  /** The name of a Wi-Fi reveals the phone's exact position. */
+  wifi: {
+    ios: [IOS.LOCATION_WHEN_IN_USE],
+    android: () => (checkIsAndroid13() ? [...POSITION, ANDROID.NEARBY_WIFI_DEVICES] : POSITION),
     blockedText: 'system_permission3',
   },
   write: {
@@ -90,44 +96,54 @@ async function offerSettings(message: TextKey, settings: 'application' | 'notifi
   if (await HudUtil.ask(question)) await openSettings(settings).catch(() => {});
 }
 
-export async function ask({ ios, android, blockedText }: Feature): Promise<boolean> {
-  const needed = Platform.OS === 'ios' ? ios : android();
-  const states = await checkMultiple(needed);
-  const missing = needed.filter((permission) => states[permission] !== RESULTS.GRANTED);
-  if (missing.length === 0) return true;
+const getNeeded = ({ ios, android }: Feature): Permission[] => (Platform.OS === 'ios' ? ios : android());
 
-  await explain(missing);
-  // One request for all: Android answers only one at a time.
-  const answers = await requestMultiple(missing);
-  const blocked = missing.filter((permission) => answers[permission] === RESULTS.BLOCKED);
-  const messages = blocked.map(
-    (permission): TextKey =>
-      permission === ANDROID.NEARBY_WIFI_DEVICES ? 'permission_nearly_device_disable_tips' : blockedText,
-  );
-  for (const message of new Set(messages)) void offerSettings(message);
-  return missing.every((permission) => isEnough(answers[permission]));
-}
+const isAllowed = (feature: Feature, missing: Permission[]): boolean =>
+  missing.length < (feature.isOneEnough ? getNeeded(feature).length : 1);
 
 /** On iOS people may grant a part, such as some of their pictures. */
 const isEnough = (status: PermissionStatus | undefined): boolean =>
   status === RESULTS.GRANTED || status === RESULTS.LIMITED;
 
-/** Never asks the user. */
-async function isGranted({ ios, android }: Feature): Promise<boolean> {
-  const needed = Platform.OS === 'ios' ? ios : android();
+export async function ask(feature: Feature): Promise<boolean> {
+  const needed = getNeeded(feature);
   const states = await checkMultiple(needed);
-  return needed.every((permission) => isEnough(states[permission]));
+  const missing = needed.filter((permission) => states[permission] !== RESULTS.GRANTED);
+  if (isAllowed(feature, missing)) return true;
+
+  await explain(missing);
+  // One request for all: Android answers only one at a time.
+  const answers = await requestMultiple(missing);
+  const refused = missing.filter((permission) => !isEnough(answers[permission]));
+  if (isAllowed(feature, refused)) return true;
+
+  const blocked = refused.filter((permission) => answers[permission] === RESULTS.BLOCKED);
+  const messages = blocked.map((permission) =>
+    permission === ANDROID.NEARBY_WIFI_DEVICES
+      ? 'permission_nearly_device_disable_tips'
+      : feature.blockedText,
+  );
+  for (const message of new Set(messages)) void offerSettings(message);
+  return false;
+}
+
+/** Never asks the user. */
+async function isGranted(feature: Feature): Promise<boolean> {
+  const needed = getNeeded(feature);
+  const states = await checkMultiple(needed);
+  const missing = needed.filter((permission) => !isEnough(states[permission]));
+  return isAllowed(feature, missing);
 }
 export const checkBluetoothPermission = () => isGranted(features.bluetooth);
 export const checkCameraPermission = () => isGranted(features.camera);
-export const checkWifiPermission = () => isGranted(features.location);
+export const checkLocationPermission = () => isGranted(features.location);
+export const checkWifiPermission = () => isGranted(features.wifi);
 
 export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetooth);
 export const checkAndRequestPermissionForCamera = () => ask(features.camera);
 export const checkAndRequestPermissionForGallery = () => ask(features.gallery);
 export const checkAndRequestPermissionForLocation = () => ask(features.location);
-/** Needs the location permission, because the name of a Wi-Fi reveals the phone's position. */
-export const checkAndRequestPermissionForWifi = () => ask(features.location);
+export const checkAndRequestPermissionForWifi = () => ask(features.wifi);
 export const checkAndRequestPermissionForCall = () => ask(features.call);
 
 /** Asks after signing in. A refusal has no consequence. */
@@ -144,7 +160,3 @@ export async function checkAndRequestPermissionNotifications(): Promise<void> {
   const { status } = await checkNotifications();
   if (!isEnough(status)) void offerSettings('permission_post_notifications_disable_tips', 'notifications');
 }
-
-/** Never asks the user. */
-export const checkLocationPermission = async (): Promise<boolean> =>
-  isEnough(await check(Platform.OS === 'ios' ? IOS.LOCATION_WHEN_IN_USE : ANDROID.ACCESS_FINE_LOCATION));

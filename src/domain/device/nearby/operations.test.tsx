@@ -4,7 +4,7 @@ import * as unusedRuns from './operations.unused';
 
 jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForBluetooth: async () => mockIsAllowed,
-  checkAndRequestPermissionForLocation: async () => true,
+  checkAndRequestPermissionForWifi: async () => true,
 }));
 let mockIsAllowed = true;
 

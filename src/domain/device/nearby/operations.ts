@@ -5,7 +5,7 @@ import type { DeviceConfigResult, WifiSetUp } from '@/core/native/link/DeviceLin
 import { withDeviceLink } from '@/core/native/link/findDeviceLink';
 import {
   checkAndRequestPermissionForBluetooth,
-  checkAndRequestPermissionForLocation,
+  checkAndRequestPermissionForWifi,
 } from '@/core/phone/permissions';
 import { getWholeToken } from '@/core/tokens';
 import { DeviceType, parseDeviceTypeByType4Config } from '../model/deviceTypes';
@@ -22,7 +22,7 @@ const refused = (result: number): DeviceConfigResult => ({ result, logList: [] }
 
 /** Join the device's Wi-Fi before calling this. */
 export async function navToSDKDeviceConfigModule(setUp: WifiSetUp): Promise<DeviceConfigResult> {
-  if (!(await checkAndRequestPermissionForLocation())) return refused(PhoneCode.NO_LOCATION_RIGHT);
+  if (!(await checkAndRequestPermissionForWifi())) return refused(PhoneCode.NO_LOCATION_RIGHT);
   return withDeviceLink(noResult, async (link) => {
     await link.stopWifi().catch(() => {});
     return link.configureOverWifi(setUp);
@@ -47,7 +47,7 @@ const plain: Omit<BleOptions, keyof Login> = {
 
 async function navToSDKBleConfigModule(options: Login & Partial<BleOptions>): Promise<DeviceConfigResult> {
   if (!(await checkAndRequestPermissionForBluetooth())) return refused(PhoneCode.NO_BLUETOOTH_RIGHT);
-  if (!(await checkAndRequestPermissionForLocation())) return refused(PhoneCode.NO_LOCATION_RIGHT);
+  if (!(await checkAndRequestPermissionForWifi())) return refused(PhoneCode.NO_LOCATION_RIGHT);
   return withDeviceLink(noResult, async (link) => {
     await link.stopBluetooth().catch(() => {});
     return link.runOverBluetooth({ ...plain, ...options });
@@ -82,7 +82,7 @@ export async function navToNativeDeviceConfigModule({
 }: NativeConfig): Promise<void> {
   const isOverBluetooth = checkDeviceIsCanBleConfig(config.networkingConfig);
   if (isOverBluetooth && !(await checkAndRequestPermissionForBluetooth())) return;
-  if (!(await checkAndRequestPermissionForLocation())) return;
+  if (!(await checkAndRequestPermissionForWifi())) return;
   const language = getCurrentLanguage();
   const [token, { hostPort }] = await Promise.all([getWholeToken(), getCurrentApiInfo()]);
   await withDeviceLink<void>(undefined, async (link) =>

@@ -4,7 +4,7 @@ import type { DeviceLink } from '@/core/native/link/DeviceLink';
 import { withDeviceLink } from '@/core/native/link/findDeviceLink';
 import {
   checkAndRequestPermissionForBluetooth,
-  checkAndRequestPermissionForLocation,
+  checkAndRequestPermissionForWifi,
 } from '@/core/phone/permissions';
 import { withinTime } from '@/core/withinTime';
 import { wait } from '@/store/waits';
@@ -35,7 +35,7 @@ export async function startCheckDevicePassword(
   deviceSn: string,
   devicePassword: string,
 ): Promise<DeviceConfigResultCode | null | undefined> {
-  if (!(await checkAndRequestPermissionForLocation())) return PhoneCode.NO_LOCATION_RIGHT;
+  if (!(await checkAndRequestPermissionForWifi())) return PhoneCode.NO_LOCATION_RIGHT;
   if (!(await checkAndRequestPermissionForBluetooth())) return PhoneCode.NO_BLUETOOTH_RIGHT;
   const checked = await wait(async () => ({
     code: await withDeviceLink<DeviceConfigResultCode | null | undefined>(undefined, (link) =>

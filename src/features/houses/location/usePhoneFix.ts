@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
+import { checkIsSupportLocation } from '@/core/phone/location';
+import { checkLocationPermission } from '@/core/phone/permissions';
 import type { PhonePosition } from '@/domain/places/model';
 import { getPhoneLocation } from '@/domain/places/phonePosition';
 
@@ -24,8 +26,12 @@ export function usePhoneFix(onFound: (fix: PhonePosition) => void) {
     const answer = await getPhoneLocation({ isNeedAddress: true });
     if (mine !== asked.current) return;
     setLocating(false);
-    if (answer.isSuccess) found.current(answer.data);
-    else HudUtil.showToast(i18nt('no_permission_location'));
+    if (answer.isSuccess) {
+      found.current(answer.data);
+      return;
+    }
+    const isOn = (await checkLocationPermission()) && (await checkIsSupportLocation());
+    HudUtil.showToast(i18nt(isOn ? 'own_no_position' : 'no_permission_location'));
   }, []);
   return { isLocating, locate, drop };
 }
