@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { type Cloud, expect, openSignedIn, tapUntil, test } from './fixtures';
+import { type Cloud, expect, openSignedIn, restart, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -56,24 +56,40 @@ test('display settings apply everywhere once the service has stored them', async
   expect(await getSize()).toBeGreaterThan(usualSize);
 });
 
-test('display settings that are saved late apply without a restart', async ({ page, cloud }) => {
-  await openSignedIn(page, cloud);
-  await page.getByRole('tab', { name: 'Report' }).tap();
-  await expect(page.getByText(/^20\d\d\/\d\d\/\d\d$/)).toBeVisible();
-  await page.getByRole('tab', { name: 'Menu' }).tap();
+test('display settings that are saved late apply to no open page, but to all after a restart', async ({
+  page,
+  cloud,
+}) => {
+  await openMenu(page, cloud);
   await button(page, /^Display/).tap();
-  await radio(page, 'DD.MM.YYYY').tap();
-  await cloud.plan({ method: 'POST', path: '/user-s/acc/my/config', delay: 10_000 });
+  for (const name of ['DD.MM.YYYY', '12-Hour Clock']) await radio(page, name).tap();
+  await cloud.plan({ method: 'POST', path: '/user-s/acc/my/config', delay: 12_000 });
   await button(page, 'Save').tap();
   await button(page, 'Stop waiting').tap();
-  await expect(page.getByText('has gone through after all')).toBeVisible();
+  await back(page).tap();
+  const report = page.getByRole('tab', { name: 'Report' });
+  await report.tap();
+  const showsFormats = async (date: RegExp, time: RegExp) => {
+    await expect(page.getByText(date)).toBeVisible();
+    await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', time);
+    await expect(page.getByText(time).first()).toBeVisible();
+  };
+  const showsFormer = () => showsFormats(/^20\d\d\/\d\d\/\d\d$/, /^\d\d:\d\d(,|$)/);
+  await showsFormer();
+  await expect(page.getByText('apply after a restart')).toBeVisible();
+  await button(page, 'Cancel').tap();
+  await showsFormer();
 
   // The former format is a change now.
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await button(page, /^Display/).tap();
+  await expect(radio(page, '12-Hour Clock')).toBeChecked();
   await radio(page, 'YYYY/MM/DD').tap();
   await back(page).tap();
   await button(page, 'Exit Directly').tap();
-  await page.getByRole('tab', { name: 'Report' }).tap();
-  await expect(page.getByText(/^\d\d\.\d\d\.20\d\d$/)).toBeVisible();
+  await restart(page);
+  await report.tap();
+  await showsFormats(/^\d\d\.\d\d\.20\d\d$/, /^\d+(:\d\d)? [AP]M(,|$)/);
 });
 
 test('asks before changes are lost, and discards them if people agree', async ({ page, cloud }) => {

@@ -1,7 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
 import { Appearance } from 'react-native';
 import { setUserInterfaceStyle as holdStyle } from '../settings';
-import { createShared } from '../shared';
 import { StorageUtil } from '../storage';
 import { APP_COLOR_SCHEME, DarkThemeConfig, type UserInterfaceStyle, UserInterfaceStyleType } from './styles';
 
@@ -23,13 +22,6 @@ async function loadStoredStyle(): Promise<UserInterfaceStyle> {
   return style;
 }
 
-const drawings = createShared(0);
-/**
- * Draws all views again that take their style from here. They read the other settings of the display without noticing
- * a change.
- */
-export const redraw = (): void => drawings.set(drawings.get() + 1);
-
 export function UserInterfaceContainer({ children }: { children: ReactNode }) {
   const [userInterfaceStyle, setUserInterfaceStyle] = useState<UserInterfaceStyle>(
     UserInterfaceStyleType.LIGHT,
@@ -43,12 +35,7 @@ export function UserInterfaceContainer({ children }: { children: ReactNode }) {
 
   // Code outside views reads the style from the settings.
   holdStyle(userInterfaceStyle);
-  const drawing = drawings.useValue();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new context reaches every view
-  const context = useMemo(
-    () => ({ userInterfaceStyle, setUserInterfaceStyle }),
-    [userInterfaceStyle, drawing],
-  );
+  const context = useMemo(() => ({ userInterfaceStyle, setUserInterfaceStyle }), [userInterfaceStyle]);
   return <UserInterfaceContext.Provider value={context}>{children}</UserInterfaceContext.Provider>;
 }
 

@@ -1,3 +1,3 @@
 export type { AppColor } from './palettes';
 export { type UserInterfaceStyle, UserInterfaceStyleType } from './styles';
-export { redraw, UserInterfaceContainer, useUserInterfaceStyle } from './UserInterfaceContainer';
+export { UserInterfaceContainer, useUserInterfaceStyle } from './UserInterfaceContainer';

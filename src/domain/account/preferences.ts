@@ -34,8 +34,9 @@ export const applyStoredPreferences = async (): Promise<void> =>
   applyPreferences(await getLoginUserConfigInfo());
 
 /**
- * Saves changed settings of the account. Open views take them when they are drawn again. The service accepts only the
- * whole record, so the newest one is loaded first: another phone may have changed the other settings.
+ * Saves changed settings of the account. They take effect when the app restarts: open views hold texts, values and
+ * units in the former ones. The service accepts only the whole record, so the newest one is loaded first: another phone
+ * may have changed the other settings.
  */
 export async function savePreferences(
   send: Send,
@@ -46,6 +47,5 @@ export async function savePreferences(
     const preferences = { ...newest, ...change };
     await send(EffectActions.REQUEST_SET_TEMP_UNIT, { ...preferences, fontType }, 'own_not_saved');
     await saveLoginUserConfigInfo(preferences);
-    applyPreferences(preferences);
   });
 }

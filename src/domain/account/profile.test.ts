@@ -6,7 +6,7 @@ import {
   FontStandardType,
   TemperatureUnitType,
 } from '@/config/enums';
-import { get24HourMode, getTemperatureUnit, resetDisplaySettings } from '@/core/settings';
+import { get24HourMode, getTemperatureUnit } from '@/core/settings';
 import * as relations from '@/domain/house/people/relations.unused';
 import { startApp } from '../../../demo-cloud/testApp';
 import { getUserOrgList, registerOrg, requestOrgList } from './api/businesses.unused';
@@ -111,8 +111,8 @@ test('a saved setting keeps what another phone has changed meanwhile', async () 
   for (const [name, value] of Object.entries(wanted)) await savePreferences(app.take, { [name]: value });
   expect(await read()).toEqual({ ...before, ...wanted });
   expect(await getLoginUserConfigInfo()).toEqual({ ...before, ...wanted });
-  expect([getTemperatureUnit(), get24HourMode()]).toEqual([TemperatureUnitType.F, false]);
-  resetDisplaySettings();
+  // Open views hold texts in the former formats.
+  expect([getTemperatureUnit(), get24HourMode()]).toEqual([TemperatureUnitType.C, true]);
 });
 
 test.each([

@@ -25,6 +25,7 @@ export const ownCs: OwnTable = {
   own_house_created: 'Vaše domácnost „XX“ byla vytvořena',
   own_left_done: 'Předchozí akce je teď hotová',
   own_left_failed: 'Předchozí akce se nepodařila',
+  own_display_saved: 'Nové nastavení zobrazení se projeví po restartu. Restartovat aplikaci teď?',
   own_answer_lost:
     'Spojení se přerušilo dřív, než přišla odpověď. Možná se to přesto povedlo: než to zkusíte znovu, zkontrolujte to.',
   own_code_used:

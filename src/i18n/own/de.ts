@@ -27,6 +27,7 @@ export const ownDe: OwnTable = {
   own_house_created: 'Ihre Anlage \u201eXX\u201c wurde hinzugefügt',
   own_left_done: 'Ihre Aktion von vorhin ist jetzt erledigt',
   own_left_failed: 'Ihre Aktion von vorhin hat nicht geklappt',
+  own_display_saved: 'Die neuen Anzeigeeinstellungen gelten nach einem Neustart. App jetzt neu starten?',
   own_answer_lost:
     'Die Verbindung brach ab, bevor eine Antwort kam. Vielleicht hat es trotzdem geklappt: Bitte sehen Sie nach, bevor Sie es erneut versuchen.',
   own_code_used:

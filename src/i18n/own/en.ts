@@ -25,6 +25,7 @@ export const ownEn = {
   own_no_answer_yet: 'Still no response. You can carry on; your changes may still take effect.',
   own_left_done: 'Your earlier request has gone through after all',
   own_left_failed: 'Your earlier request did not go through',
+  own_display_saved: 'The new display settings apply after a restart. Restart the app now?',
   own_answer_lost:
     'The connection was lost before an answer came. It may have worked anyway, so please check before you try again.',
   own_code_used:

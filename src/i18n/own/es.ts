@@ -27,6 +27,8 @@ export const ownEs: OwnTable = {
   own_house_created: 'Se ha creado tu casa «XX»',
   own_left_done: 'La operación de antes ya ha terminado',
   own_left_failed: 'La operación de antes no ha funcionado',
+  own_display_saved:
+    'Los nuevos ajustes de pantalla se aplicarán al reiniciar. ¿Quieres reiniciar la aplicación ahora?',
   own_answer_lost:
     'La conexión se cortó antes de recibir respuesta. Puede que se haya hecho igualmente: compruébalo antes de volver a intentarlo.',
   own_code_used:

@@ -30,6 +30,8 @@ export const ownFr: OwnTable = {
   own_house_created: 'Votre logement «\u00a0XX\u00a0» a été créé',
   own_left_done: "L'action de tout à l'heure est maintenant terminée",
   own_left_failed: "L'action de tout à l'heure a échoué",
+  own_display_saved:
+    "Les nouveaux paramètres d'affichage s'appliquent après un redémarrage. Redémarrer l'application maintenant\u00a0?",
   own_answer_lost:
     "La connexion a été coupée avant la réponse. C'est peut-être fait malgré tout\u00a0: vérifiez avant de réessayer.",
   own_code_used:

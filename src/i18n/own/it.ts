@@ -28,6 +28,8 @@ export const ownIt: OwnTable = {
   own_house_created: 'La tua casa “XX” è stata creata',
   own_left_done: "L'operazione di prima è stata completata",
   own_left_failed: "L'operazione di prima non è riuscita",
+  own_display_saved:
+    "Le nuove impostazioni di visualizzazione si applicano dopo il riavvio. Vuoi riavviare l'app ora?",
   own_answer_lost:
     "La connessione si è interrotta prima della risposta. L'operazione potrebbe essere riuscita comunque: controlla prima di riprovare.",
   own_code_used:

@@ -26,6 +26,7 @@ export const ownJa: OwnTable = {
   own_house_created: '家庭「XX」を作成しました',
   own_left_done: '先ほどの操作が完了しました',
   own_left_failed: '先ほどの操作は完了しませんでした',
+  own_display_saved: '新しい表示設定は再起動後に適用されます。アプリを今すぐ再起動しますか？',
   own_answer_lost:
     '応答を受け取る前に接続が切れました。操作は完了している可能性があります。再試行の前にご確認ください。',
   own_code_used:

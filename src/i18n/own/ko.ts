@@ -26,6 +26,7 @@ export const ownKo: OwnTable = {
   own_house_created: '가정 \u201cXX\u201d을(를) 등록했습니다',
   own_left_done: '앞서 요청한 작업이 완료되었습니다',
   own_left_failed: '앞서 요청한 작업이 완료되지 않았습니다',
+  own_display_saved: '새 디스플레이 설정은 앱을 다시 시작하면 적용됩니다. 지금 다시 시작하시겠습니까?',
   own_answer_lost:
     '응답을 받기 전에 연결이 끊어졌습니다. 작업이 이미 완료되었을 수 있으니 다시 시도하기 전에 확인하세요.',
   own_code_used:

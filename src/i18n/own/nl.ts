@@ -27,6 +27,7 @@ export const ownNl: OwnTable = {
   own_house_created: 'Uw woning \u201cXX\u201d is aangemaakt',
   own_left_done: 'Uw actie van daarnet is nu voltooid',
   own_left_failed: 'Uw actie van daarnet is niet gelukt',
+  own_display_saved: 'De nieuwe weergave-instellingen gelden na een herstart. De app nu opnieuw starten?',
   own_answer_lost:
     'De verbinding viel weg voordat er antwoord kwam. Misschien is het toch gelukt: kijk dat na voordat u het opnieuw probeert.',
   own_code_used:

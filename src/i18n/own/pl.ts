@@ -28,6 +28,8 @@ export const ownPl: OwnTable = {
   own_house_created: 'Dom „XX” został utworzony',
   own_left_done: 'Wcześniejsza operacja już się zakończyła',
   own_left_failed: 'Wcześniejsza operacja się nie udała',
+  own_display_saved:
+    'Nowe ustawienia wyświetlania zaczną działać po ponownym uruchomieniu. Uruchomić aplikację ponownie teraz?',
   own_answer_lost:
     'Połączenie zostało przerwane przed otrzymaniem odpowiedzi. Operacja mogła się mimo to udać: sprawdź, zanim spróbujesz ponownie.',
   own_code_used:

@@ -27,6 +27,8 @@ export const ownPt: OwnTable = {
   own_house_created: 'Sua casa \u201cXX\u201d foi criada',
   own_left_done: 'A operação de antes foi concluída',
   own_left_failed: 'A operação de antes não deu certo',
+  own_display_saved:
+    'As novas configurações de exibição só são aplicadas depois de reiniciar o app. Reiniciar agora?',
   own_answer_lost:
     'A conexão caiu antes da resposta. Talvez tenha dado certo mesmo assim: confira antes de tentar de novo.',
   own_code_used:

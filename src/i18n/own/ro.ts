@@ -27,6 +27,7 @@ export const ownRo: OwnTable = {
   own_house_created: 'Casa \u201eXX\u201d a fost creată',
   own_left_done: 'Acțiunea de mai devreme s-a încheiat',
   own_left_failed: 'Acțiunea de mai devreme nu a reușit',
+  own_display_saved: 'Noile setări de afișare se aplică după repornire. Reporniți aplicația acum?',
   own_answer_lost:
     'Conexiunea s-a întrerupt înainte de răspuns. Este posibil ca operația să fi reușit totuși: verificați înainte de a încerca din nou.',
   own_code_used:

@@ -26,6 +26,8 @@ export const ownSl: OwnTable = {
   own_house_created: 'Vaš dom »XX« je ustvarjen',
   own_left_done: 'Prejšnje dejanje je zdaj opravljeno',
   own_left_failed: 'Prejšnje dejanje ni uspelo',
+  own_display_saved:
+    'Nove nastavitve prikaza bodo veljale po ponovnem zagonu. Želite aplikacijo znova zagnati zdaj?',
   own_answer_lost:
     'Povezava se je prekinila, preden je prišel odgovor. Morda je kljub temu uspelo: pred ponovnim poskusom preverite.',
   own_code_used:

@@ -25,6 +25,7 @@ export const ownSv: OwnTable = {
   own_house_created: 'Ditt hem ”XX” har skapats',
   own_left_done: 'Det du nyss slutade vänta på är klart',
   own_left_failed: 'Det du nyss slutade vänta på gick inte',
+  own_display_saved: 'De nya visningsinställningarna gäller efter en omstart. Vill du starta om appen nu?',
   own_answer_lost:
     'Anslutningen bröts innan svaret kom. Det kan ha gått igenom ändå: kontrollera innan du försöker igen.',
   own_code_used:

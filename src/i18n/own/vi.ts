@@ -25,6 +25,7 @@ export const ownVi: OwnTable = {
   own_house_created: 'Đã tạo nhà \u201cXX\u201d',
   own_left_done: 'Thao tác lúc nãy đã hoàn tất',
   own_left_failed: 'Thao tác lúc nãy không thành công',
+  own_display_saved: 'Cài đặt hiển thị mới sẽ áp dụng sau khi khởi động lại. Khởi động lại ứng dụng ngay?',
   own_answer_lost:
     'Kết nối bị ngắt trước khi có phản hồi. Thao tác có thể vẫn đã được thực hiện: hãy kiểm tra trước khi thử lại.',
   own_code_used:

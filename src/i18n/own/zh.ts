@@ -22,6 +22,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_no_answer_yet: '暂未收到响应。您可以继续其他操作，已提交的更改可能稍后生效。',
   own_left_done: '刚才的操作已完成',
   own_left_failed: '刚才的操作未成功',
+  own_display_saved: '新的显示设置将在重启应用后生效，是否立即重启？',
   own_answer_lost: '连接在收到响应前中断，操作可能已经生效，请先查看再重试。',
   own_code_used: '验证码已失效。如果之前的操作没有收到响应，它可能已经生效，请先尝试登录。',
   own_not_saved: '未能保存您的更改',

@@ -3,7 +3,6 @@ import { AppConfig } from '@/config/AppConfig';
 import { PeriodType } from '@/config/enums';
 import { i18nt } from '@/core/i18n';
 import { getDisplayDateFormatter } from '@/core/settings';
-import { useUserInterfaceStyle } from '@/core/theme';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { addDays, type DateComponent, parseDateComponent, parseWeek } from '@/core/values/dates';
 import { TouchableIconFont } from '../controls/buttons';
@@ -75,8 +74,6 @@ export function DateBar({
   isInline,
   style,
 }: DateBarProps) {
-  // Draws the date again after its format has changed.
-  useUserInterfaceStyle();
   const isTotal = selectedPeriod.key === PeriodType.Total.key;
   const step = (direction: 1 | -1) => () => {
     const next = date && moveDate(date, selectedPeriod, direction);

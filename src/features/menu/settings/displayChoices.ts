@@ -1,4 +1,5 @@
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '@/config/enums';
+import { getSession } from '@/core/session';
 import {
   createDateFormatter,
   type DateDisplay,
@@ -18,14 +19,18 @@ export interface DisplayChoice extends DisplaySettings {
   fontType: FontStandard;
 }
 
-export const getDisplayInForce = (): DisplayChoice => ({
-  tempUnit: getTemperatureUnit(),
-  dateDisplayType: getDateDisplayType(),
-  dateFormatType: getDateFormatType(),
-  is24Hour: get24HourMode(),
-  decimalPointType: getDecimalPointType(),
-  fontType: getGlobalFontType(),
-});
+/** What people have saved in their session, and the next start brings into force. */
+const saved = new WeakMap<AbortSignal, DisplayChoice>();
+export const keepSavedDisplay = (choice: DisplayChoice) => saved.set(getSession(), choice);
+export const getSavedDisplay = (): DisplayChoice =>
+  saved.get(getSession()) ?? {
+    tempUnit: getTemperatureUnit(),
+    dateDisplayType: getDateDisplayType(),
+    dateFormatType: getDateFormatType(),
+    is24Hour: get24HourMode(),
+    decimalPointType: getDecimalPointType(),
+    fontType: getGlobalFontType(),
+  };
 
 export const isSameDisplay = (a: DisplayChoice, b: DisplayChoice): boolean =>
   (Object.keys(a) as (keyof DisplayChoice)[]).every((field) => a[field] === b[field]);

@@ -8,22 +8,26 @@ import { checkIsNeedShowFontSetNewTipsInside, saveHasShowFontSetNewTipsInside } 
 import { navigateByMerge } from '@/core/navigation/navigation';
 import { useResult } from '@/core/navigation/results';
 import { restartApp } from '@/core/phone/restart';
-import { setGlobalFontType } from '@/core/settings';
 import { saveFontStandardTypeByLocal } from '@/core/textSize';
-import { redraw } from '@/core/theme';
 import { savePreferences } from '@/domain/account/preferences';
 import { finish } from '@/store/finish';
 import { useAppDispatch } from '@/store/hooks';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
-import { type DisplayChoice, getDisplayInForce, isSameDisplay } from './displayChoices';
+import { type DisplayChoice, getSavedDisplay, isSameDisplay, keepSavedDisplay } from './displayChoices';
 
-/** Changes take effect after saving. The app restarts then, unless people have gone on to something else. */
+/** Whoever has gone on to something else may have entered something there. */
+async function askToRestart() {
+  const question = { message: i18nt('own_display_saved'), confirmText: i18nt('system_theme_set_7') };
+  if (await HudUtil.ask(question)) await restartApp();
+}
+
+/** Changes take effect after saving, when the app restarts. */
 export function useDisplaySettingPage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const inForce = getDisplayInForce();
+  const saved = getSavedDisplay();
   const [change, setChange] = useState<Partial<DisplayChoice>>({});
-  const choice = { ...inForce, ...change };
+  const choice = { ...saved, ...change };
   const [isNew, setNew] = useState(false);
   const pick = (picked: Partial<DisplayChoice>) => setChange({ ...change, ...picked });
   useResult('textSize', (fontType) => pick({ fontType }));
@@ -35,17 +39,18 @@ export function useDisplaySettingPage() {
   );
 
   const save = async () => {
+    let isAwaited = true;
     const end = await finish(dispatch, async (send) => {
       await savePreferences(send, change);
       await saveFontStandardTypeByLocal(choice.fontType);
-      // People who no longer wait see the change as well as it shows without a restart.
-      setGlobalFontType(choice.fontType);
-      redraw();
+      keepSavedDisplay(choice);
+      if (!isAwaited) void askToRestart();
     });
+    isAwaited = end !== null;
     if (end?.isSuccess) await restartApp();
   };
 
-  useLeaveGuard(!isSameDisplay(choice, inForce) && change, (leave) =>
+  useLeaveGuard(!isSameDisplay(choice, saved) && change, (leave) =>
     HudUtil.showAlert({
       title: i18nt('display_settings_tips_1'),
       message: i18nt('display_settings_tips_2'),
