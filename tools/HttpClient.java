@@ -36,7 +36,7 @@ final class HttpClient {
         .build();
   }
 
-  /** Otherwise a change would be sent, and made, a second time if its connection ends before the answer comes. */
+  /** Otherwise a change whose connection ends before the answer comes would be sent, and made, twice. */
   private static Request sendOnce(Request request) {
     String method = request.method();
     if (method.equals("GET") || method.equals("HEAD")) return request;
