@@ -22,8 +22,9 @@ async function save(key: string, token: string): Promise<void> {
     return secureStorage.remove(key);
   });
 }
+/** Android's keystore may lose the key to what it holds: such a token counts as none. */
 const load = async (key: string): Promise<string | null> =>
-  unstored.get(key) ?? (await secureStorage.load(key));
+  unstored.get(key) ?? (await secureStorage.load(key).catch(() => null));
 
 export const createAppToken = ({ accessToken, tokenType }: AppToken): string => `${tokenType} ${accessToken}`;
 
@@ -35,7 +36,7 @@ export async function moveTokensToSecureStorage(): Promise<void> {
   if (await readStored(TOKENS_MOVED, isYes)) return;
   for (const key of ALL_KEYS) {
     const token = await readStored(key, toText);
-    if (token && !(await secureStorage.load(key))) await secureStorage.save(key, token);
+    if (token && !(await load(key))) await secureStorage.save(key, token);
     await StorageUtil.removeDataAsync(key);
   }
   await StorageUtil.saveDataAsync(TOKENS_MOVED, true);

@@ -157,7 +157,7 @@ export class PushSession {
 
   private async authenticate(): Promise<void> {
     const number = this.connectionNumber;
-    const token = await getAccessToken().catch(() => null);
+    const token = await getAccessToken();
     if (number === this.connectionNumber) this.send(WsReqCode.AUTH, { token });
   }
 

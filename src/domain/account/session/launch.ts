@@ -15,7 +15,7 @@ async function restore(dispatch: AppDispatch): Promise<RouteName> {
   await applyDataCenter(dispatch, { dcKey, dcUserArea: await getCachedDataCenterArea() });
 
   // An unreadable secure store counts as no session.
-  const token = await getWholeToken().catch(() => null);
+  const token = await getWholeToken();
   if (!token) return 'LoginPage';
   setGlobalToken(token);
   await applyStoredPreferences();
