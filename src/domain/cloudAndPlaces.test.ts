@@ -137,8 +137,10 @@ test.each([
   expect(await ask()).toMatchObject({ isSuccess: true, data });
 });
 
-test('the internet counts as reachable when the page answers', async () => {
+test('the internet counts as reachable when the page answers, and not the disk', async () => {
   expect(await testOutsideHostIsOk()).toBe(true);
+  const { headers } = app.takeRequests().at(-1)!;
+  expect(headers).toMatchObject({ 'cache-control': 'no-store', pragma: 'no-cache' });
   app.plan('/ip', { status: 503 });
   expect(await testOutsideHostIsOk()).toBe(false);
 });

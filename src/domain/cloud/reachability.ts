@@ -12,7 +12,9 @@ export async function testOutsideHostIsOk(): Promise<boolean> {
   const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
   try {
     const address = buildSettings.probePage || (await getCurrentApiInfo()).ipPort;
-    return (await fetch(address, { signal: controller.signal })).status === 200;
+    // Only the network may answer. As for all requests, browsers obey the option and phones the header.
+    const asked: RequestInit = { cache: 'no-store', headers: { 'Cache-Control': 'no-store' } };
+    return (await fetch(address, { ...asked, signal: controller.signal })).status === 200;
   } catch {
     return false;
   } finally {
