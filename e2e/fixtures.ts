@@ -57,6 +57,20 @@ function control(address: string) {
 }
 export type Cloud = ReturnType<typeof control>;
 
+/** The app also runs in browsers that are four years old. They lack these functions. */
+function forgetNewFunctions() {
+  const functions: [object, string[]][] = [
+    [AbortSignal, ['any']],
+    [Array, ['fromAsync']],
+    [Array.prototype, ['toReversed', 'toSorted', 'toSpliced', 'with']],
+    [Iterator.prototype, Object.getOwnPropertyNames(Iterator.prototype)],
+    [Object, ['groupBy']],
+    [Promise, ['try', 'withResolvers']],
+    [URL, ['canParse']],
+  ];
+  for (const [owner, names] of functions) for (const name of names) Reflect.deleteProperty(owner, name);
+}
+
 export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of what a fixture needs
@@ -76,6 +90,7 @@ export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }
   /** Uncaught errors on the page fail the test. */
   page: async ({ page, cloud: _cloud }, use) => {
     await beginInTheAfternoon(page);
+    await page.addInitScript(forgetNewFunctions);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await use(page);

@@ -17,6 +17,7 @@ import {
 } from './client';
 import { postForm } from './client.unused';
 import { path } from './path';
+import { onNetworkBack } from './reachability';
 
 const mockCrash = jest.fn();
 jest.mock('@/core/analytics', () => ({
@@ -34,7 +35,7 @@ const toasts: unknown[] = [];
 const reply =
   (status: number, body = '', type = 'application/json'): Answer =>
   (_request, response) =>
-    response.writeHead(status, { 'content-type': type }).end(body);
+    response.writeHead(status, { 'content-type': type, 'content-length': body.length }).end(body);
 
 beforeAll(async () => {
   server = createServer(async (request, response) => {
@@ -78,7 +79,6 @@ test.each([
 
 /** Result of each family of calls, and the message to the user. */
 test.each([
-  ['broken JSON', reply(200, '{'), null, null, []],
   ['204', reply(204), null, { response: null, status: 204 }, []],
   [
     'a known error',
@@ -115,7 +115,6 @@ test.each([
 test.each([
   ['a sign-in page of a hotel', reply(200, '<!doctype html><h1>Welcome</h1>', 'text/html')],
   ['a page that says it is JSON', reply(200, '\n<html></html>')],
-  ['half an answer', reply(200, '{"a":')],
   ['an answer of another kind', reply(200, '"text"')],
 ])('%s is told like the failure of a gateway', async (_name, given) => {
   answer = given;
@@ -161,7 +160,18 @@ test('missing, incomplete and late answers all count as a failed network', async
   expect(await getRequest({ url: '/x', hostName: 'sim', fetchErrorHandler })).toMatchObject({
     isSuccess: false,
   });
-  expect(told).toEqual([true, true, true, true]);
+
+  // On Android what has come of a broken answer looks like a whole one.
+  const onBack = jest.fn();
+  const stop = onNetworkBack(onBack);
+  for (const part of ['', '{"a":']) {
+    answer = (_request, response) =>
+      response.writeHead(200, { 'content-type': 'application/json' }).end(part);
+    expect(await get({ url: '/x', fetchErrorHandler })).toMatchObject({ isSuccess: false });
+  }
+  stop();
+  expect(onBack).not.toHaveBeenCalled();
+  expect(told).toEqual(Array(6).fill(true));
 });
 
 test('a request whose time is up is ended: it must not arrive after its correction', async () => {

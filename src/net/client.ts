@@ -160,13 +160,15 @@ class HttpError extends Error {
 interface HttpAnswer {
   status: number;
   type: string;
+  isEmpty: boolean;
   text: string;
 }
 
 async function fetchAnswer(address: string, request: RequestInit): Promise<HttpAnswer> {
   const response = await fetch(address, request);
   const type = response.headers.get('content-type') ?? '';
-  return { status: response.status, type, text: await response.text() };
+  const isEmpty = response.headers.get('content-length') === '0';
+  return { status: response.status, type, isEmpty, text: await response.text() };
 }
 
 /**
@@ -178,17 +180,18 @@ async function fetchInTime(
   request: RequestInit,
   { timeout = AppConfig.FETCH_TIMEOUT, signal }: RequestOptions,
 ): Promise<HttpAnswer> {
-  const limit = new AbortController();
-  const ended = signal ? AbortSignal.any([signal, limit.signal]) : limit.signal;
-  // On Android an answer that breaks off, or is aborted, never ends by itself.
-  const answer = await withinTime(fetchAnswer(address, { ...request, signal: ended }), timeout).catch(
+  const ended = new AbortController();
+  const end = () => ended.abort();
+  if (signal?.aborted) end();
+  signal?.addEventListener('abort', end);
+  const answer = await withinTime(fetchAnswer(address, { ...request, signal: ended.signal }), timeout).catch(
     (error) => {
       if (signal?.aborted) throw error;
       throw new TransportError(error instanceof Error ? error.message : String(error));
     },
   );
   if (answer) return answer;
-  limit.abort();
+  end();
   throw new fetchTimeoutError('Request timed out');
 }
 
@@ -201,12 +204,22 @@ function reactToStatus(status: number, code: string | undefined): void {
 /** Sign-in pages of hotel networks and error pages of gateways arrive in place of answers. */
 const isWebPage = (text: string): boolean => /^\s*</.test(text);
 
-function readAnswer({ status, type, text }: HttpAnswer, isJson: boolean, isRecording: boolean): unknown {
+function readAnswer(
+  { status, type, isEmpty, text }: HttpAnswer,
+  isJson: boolean,
+  isRecording: boolean,
+): unknown {
   const isText = /text\/(plain|html)/.test(type);
   if (status !== 200) throw new HttpError(status, parseJson(text) ?? (isText ? text : null));
   if (isWebPage(text)) throw new SyntaxError('Unexpected web page in place of an answer');
-  if (!text) return isRecording ? {} : '';
-  return isText || !isJson ? text : JSON.parse(text);
+  if (isEmpty) return isRecording ? {} : '';
+  if (isText || !isJson) return text;
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    // On Android an answer that breaks off looks like a whole one.
+    throw new TransportError(String(error));
+  }
 }
 
 /** The status reported for answers that cannot be read. */
@@ -242,11 +255,12 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     signal,
   } = options;
   const isRecording = kind.isRecording ?? false;
-  const log = { host: '', url: maskPath(url), method: kind.method, timestamp: Date.now() };
+  const log = { host: '', url: maskPath(url), method: kind.method };
   const writeLog = (outcome: Pick<ApiLog, 'code' | 'response' | 'error'>) => {
     if (!isRecording || !getIsSupportDebug()) return;
     const asked = kind.body ? { body: options.body } : { params };
-    listeners.exchange({ ...log, ...(maskSecrets({ ...asked, ...outcome }) as typeof outcome) });
+    const masked = maskSecrets({ ...asked, ...outcome }) as typeof outcome;
+    listeners.exchange({ ...log, ...masked, timestamp: Date.now() });
   };
   const session = getSession();
   let token: string | null = null;
@@ -263,6 +277,8 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
         method: kind.method,
         // Personal data must not stay on the disk. Browsers obey the option, phones the header.
         cache: 'no-store',
+        // Phones would send the cookies of one account with the next one's requests.
+        credentials: 'omit',
         headers: {
           'Cache-Control': 'no-store',
           ...getPublicHeaders(),
@@ -273,9 +289,9 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
       },
       options,
     );
-    noteNetwork(true, log.host + url);
     if (session.aborted) return stopHere();
     const answer = readAnswer(received, isJsonResponse, isRecording);
+    noteNetwork(true, log.host + url);
     writeLog({ code: 200, response: answer });
     const data = options.dataTransformer ? options.dataTransformer(answer as never) : (answer as Data);
     return { isSuccess: true, status: true, data };
@@ -288,8 +304,8 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
     const data = isHttp && isRecording ? { response: error.response, status: error.status } : plain;
     writeLog({ code: -1000, error: isHttp ? data : String(error) });
     const isNetworkError = error instanceof TransportError || error instanceof fetchTimeoutError;
-    if (isNetworkError) noteNetwork(false, log.host + url);
-    else reactToFailure(error, options, token);
+    noteNetwork(!isNetworkError, log.host + url);
+    if (!isNetworkError) reactToFailure(error, options, token);
     if (isRecording) {
       const record = createErrorRecord(error, log.host + log.url, isNetworkError, getStoreArea());
       if (record) recordNonFatalException(record.errorType, record.errorSubType, record);
