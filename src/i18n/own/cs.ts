@@ -95,6 +95,7 @@ export const ownCs: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Jen pro porovnání: ve vaší domácnosti se nic nezmění.',
   own_no_position: 'Vaši polohu se nepodařilo zjistit. Zkuste to znovu.',
+  own_check_unavailable: 'Bezpečnostní ověření teď není dostupné.',
   own_no_navigation_app: 'V tomto telefonu není žádná navigační aplikace.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -101,6 +101,7 @@ export const ownDe: OwnTable = {
   own_schedule_timer: 'X1X, X3X um X2X',
   own_supply_mode_preview: 'Nur zum Vergleich: An Ihrer Anlage wird nichts geändert.',
   own_no_position: 'Ihr Standort konnte nicht ermittelt werden. Bitte versuchen Sie es erneut.',
+  own_check_unavailable: 'Die Sicherheitsprüfung ist gerade nicht verfügbar.',
   own_no_navigation_app: 'Auf diesem Smartphone gibt es keine Navigations-App.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -99,6 +99,7 @@ export const ownEn = {
   own_schedule_timer: 'X1X, X2X X3X',
   own_supply_mode_preview: 'For comparison only: nothing is changed in your home.',
   own_no_position: 'Your location could not be found. Please try again.',
+  own_check_unavailable: 'The security check is not available right now.',
   own_no_navigation_app: 'There is no navigation app on this phone.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -101,6 +101,7 @@ export const ownEs: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Solo para comparar: no se cambia nada en tu casa.',
   own_no_position: 'No se ha podido determinar tu ubicación. Inténtalo de nuevo.',
+  own_check_unavailable: 'La verificación de seguridad no está disponible en este momento.',
   own_no_navigation_app: 'No hay ninguna app de navegación en este móvil.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -107,6 +107,7 @@ export const ownFr: OwnTable = {
   own_schedule_timer: 'X1X · X3X à X2X',
   own_supply_mode_preview: 'Pour comparer seulement\u00a0: rien ne change dans votre logement.',
   own_no_position: "Votre position n'a pas pu être déterminée. Veuillez réessayer.",
+  own_check_unavailable: 'La vérification de sécurité est indisponible pour le moment.',
   own_no_navigation_app: "Aucune application de navigation n'est installée sur ce téléphone.",
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

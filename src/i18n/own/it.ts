@@ -102,6 +102,7 @@ export const ownIt: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Solo per confronto: nella tua casa non cambia nulla.',
   own_no_position: 'Impossibile determinare la tua posizione. Riprova.',
+  own_check_unavailable: 'La verifica di sicurezza non è al momento disponibile.',
   own_no_navigation_app: "Su questo telefono non c'è nessuna app di navigazione.",
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

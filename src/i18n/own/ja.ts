@@ -99,6 +99,7 @@ export const ownJa: OwnTable = {
   own_schedule_timer: 'X1X X2XX3X',
   own_supply_mode_preview: '比較用の表示です。ご家庭の設定は変更されません。',
   own_no_position: '現在地を取得できませんでした。もう一度お試しください。',
+  own_check_unavailable: '現在、セキュリティ認証を利用できません。',
   own_no_navigation_app: 'このスマートフォンにはナビアプリがありません。',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

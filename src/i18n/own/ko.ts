@@ -99,6 +99,7 @@ export const ownKo: OwnTable = {
   own_schedule_timer: 'X1X X2X X3X',
   own_supply_mode_preview: '비교용 화면입니다. 가정의 설정은 바뀌지 않습니다.',
   own_no_position: '현재 위치를 찾을 수 없습니다. 다시 시도해 주세요.',
+  own_check_unavailable: '지금은 보안 인증을 사용할 수 없습니다.',
   own_no_navigation_app: '이 휴대폰에는 내비게이션 앱이 없습니다.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -100,6 +100,7 @@ export const ownNl: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Alleen ter vergelijking: er verandert niets in uw woning.',
   own_no_position: 'Uw locatie kon niet worden bepaald. Probeer het opnieuw.',
+  own_check_unavailable: 'De beveiligingscontrole is nu niet beschikbaar.',
   own_no_navigation_app: 'Er staat geen navigatie-app op deze telefoon.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

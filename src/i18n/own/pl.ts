@@ -101,6 +101,7 @@ export const ownPl: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Tylko do porównania: w Twoim domu nic się nie zmieni.',
   own_no_position: 'Nie udało się ustalić Twojej lokalizacji. Spróbuj ponownie.',
+  own_check_unavailable: 'Weryfikacja bezpieczeństwa jest teraz niedostępna.',
   own_no_navigation_app: 'W tym telefonie nie ma aplikacji do nawigacji.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

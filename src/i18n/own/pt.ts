@@ -101,6 +101,7 @@ export const ownPt: OwnTable = {
   own_schedule_timer: 'X1X · X3X às X2X',
   own_supply_mode_preview: 'Apenas para comparação: nada muda na sua casa.',
   own_no_position: 'Não foi possível determinar sua localização. Tente de novo.',
+  own_check_unavailable: 'A verificação de segurança não está disponível no momento.',
   own_no_navigation_app: 'Não há nenhum app de navegação neste celular.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

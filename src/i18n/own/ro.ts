@@ -99,6 +99,7 @@ export const ownRo: OwnTable = {
   own_schedule_timer: 'X1X, X3X la X2X',
   own_supply_mode_preview: 'Doar pentru comparație: în casa dvs. nu se schimbă nimic.',
   own_no_position: 'Locația dvs. nu a putut fi determinată. Încercați din nou.',
+  own_check_unavailable: 'Verificarea de securitate nu este disponibilă momentan.',
   own_no_navigation_app: 'Pe acest telefon nu există nicio aplicație de navigație.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -101,6 +101,7 @@ export const ownRu: OwnTable = {
   own_schedule_timer: 'X1X · X3X в X2X',
   own_supply_mode_preview: 'Только для сравнения: в вашем доме ничего не изменится.',
   own_no_position: 'Не удалось определить ваше местоположение. Повторите попытку.',
+  own_check_unavailable: 'Проверка безопасности сейчас недоступна.',
   own_no_navigation_app: 'На этом телефоне нет навигационного приложения.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

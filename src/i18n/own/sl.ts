@@ -98,6 +98,7 @@ export const ownSl: OwnTable = {
   own_schedule_timer: 'X1X · X3X ob X2X',
   own_supply_mode_preview: 'Samo za primerjavo: v vašem domu se nič ne spremeni.',
   own_no_position: 'Vaše lokacije ni bilo mogoče določiti. Poskusite znova.',
+  own_check_unavailable: 'Varnostno preverjanje trenutno ni na voljo.',
   own_no_navigation_app: 'V tem telefonu ni nobene navigacijske aplikacije.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -97,6 +97,7 @@ export const ownSv: OwnTable = {
   own_schedule_timer: 'X1X · X3X X2X',
   own_supply_mode_preview: 'Endast för jämförelse: inget ändras i ditt hem.',
   own_no_position: 'Din position kunde inte hittas. Försök igen.',
+  own_check_unavailable: 'Säkerhetskontrollen är inte tillgänglig just nu.',
   own_no_navigation_app: 'Det finns ingen navigeringsapp på den här mobilen.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

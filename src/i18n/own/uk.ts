@@ -99,6 +99,7 @@ export const ownUk: OwnTable = {
   own_schedule_timer: 'X1X · X3X: X2X',
   own_supply_mode_preview: 'Лише для порівняння: у вашому домі нічого не зміниться.',
   own_no_position: 'Не вдалося визначити ваше місцезнаходження. Спробуйте ще раз.',
+  own_check_unavailable: 'Перевірка безпеки зараз недоступна.',
   own_no_navigation_app: 'На цьому телефоні немає навігаційного застосунку.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -96,6 +96,7 @@ export const ownVi: OwnTable = {
   own_schedule_timer: 'X1X · X3X lúc X2X',
   own_supply_mode_preview: 'Chỉ để so sánh: không có gì thay đổi trong nhà bạn.',
   own_no_position: 'Không thể xác định vị trí của bạn. Vui lòng thử lại.',
+  own_check_unavailable: 'Hiện không thể xác minh bảo mật.',
   own_no_navigation_app: 'Điện thoại này không có ứng dụng dẫn đường.',
   own_map_app_baidu: 'Baidu Maps',
   own_map_app_amap: 'Amap',

@@ -86,6 +86,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_schedule_timer: 'X1X从X2XX3X',
   own_supply_mode_preview: '仅供比较，不会更改您家中的任何设置。',
   own_no_position: '无法获取您的位置，请重试。',
+  own_check_unavailable: '安全验证暂时不可用。',
   own_no_navigation_app: '此手机上没有导航应用。',
   own_map_app_baidu: '百度地图',
   own_map_app_amap: '高德地图',

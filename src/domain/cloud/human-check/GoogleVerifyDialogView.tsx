@@ -80,6 +80,9 @@ const LOOKS: Record<State, Look> = {
     color: 'awscCheckedFailedTitleColor',
   },
 };
+/** Without the provider's script (-1) or a key (-4) nobody can pass. */
+const explain = (code: number): TextKey =>
+  code === -1 || code === -4 ? 'own_check_unavailable' : LOOKS.failed.text;
 const NO_KEY: Answer = { code: -4, detail: 'no siteKey' };
 /** Milliseconds that the result shows on the button. */
 const OUTCOME_MS = 500;
@@ -101,7 +104,7 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
         googleResponse: given.response,
       });
     } else {
-      HudUtil.showToast(i18nt('awsc_button_3'));
+      HudUtil.showToast(i18nt(explain(given.code)));
       options.onError?.(given.code, given.detail);
     }
   };
@@ -159,7 +162,7 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
             color={appColor[color] as string}
             style={styles.text}
           >
-            {i18nt(text)}
+            {i18nt(answer && 'code' in answer ? explain(answer.code) : text)}
           </SubText>
         </SubTouchableOpacity>
         {running}

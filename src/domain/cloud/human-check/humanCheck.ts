@@ -65,7 +65,7 @@ function open(
   const options = { scene, foreign, language: getLanguageCode4Awsc(), onSuccess: end, onCancel: giveUp };
   const { recaptchaKeyIos = '', recaptchaKeyAndroid = '' } = buildSettings;
   const fail = () => {
-    HudUtil.showToast(i18nt('awsc_button_3'));
+    HudUtil.showToast(i18nt('own_check_unavailable'));
     giveUp();
   };
   if (!(isUseGoogle ? googleVerifyComponentRef : awscComponentRef).current) fail();
