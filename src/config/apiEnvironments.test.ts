@@ -7,7 +7,7 @@ const withAddress = (value: string) => ({
 });
 
 test('all addresses follow from the base address, and single ones can be set', () => {
-  const info = createApiInfo(withAddress('https://a.de sim=https://sim.de'), 'CHINA', 'release', '');
+  const info = createApiInfo(withAddress('https://a.de/ sim=https://sim.de/'), 'CHINA', 'release', '');
   expect(info).toMatchObject({
     hostPort: 'https://a.de',
     webSocketPort: 'wss://a.de/push',
@@ -20,7 +20,7 @@ test('all addresses follow from the base address, and single ones can be set', (
 
 test.each([
   ['no address', '', /S names no address/],
-  ['a plain address', 'http://a.de', /S needs https/],
+  ['a plain address', 'http://a.de', /S needs an https/],
   ['an unknown field', 'https://a.de simm=https://b.de', /unknown address "simm"/],
 ])('a release build refuses %s', (_name, value, message) => {
   expect(() => createApiInfo(withAddress(value), 'CHINA', 'release', 'http://localhost')).toThrow(message);

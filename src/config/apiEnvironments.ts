@@ -86,7 +86,8 @@ export function createApiInfo(
   const demo = isRelease ? '' : `${demoCloud}/api/${domainType.toLowerCase()}`;
   const [first = '', ...single] = (value || demo).trim().split(/\s+/);
   if (!first) throw new Error(`The build setting ${setting} names no address.`);
-  const base = first.replace(/\/+$/, '');
+  const trim = (address: string) => address.replace(/\/+$/, '');
+  const base = trim(first);
 
   const paths = { ...PATHS, ...environment.paths };
   const info = Object.fromEntries(
@@ -97,10 +98,14 @@ export function createApiInfo(
     const [field = '', address = ''] = entry.split(/=(.*)/s);
     if (!(field in PATHS))
       throw new Error(`The build setting ${setting} names an unknown address "${field}".`);
-    info[field as keyof ApiInfo] = address;
+    const name = field as keyof ApiInfo;
+    info[name] = PATHS[name].endsWith('/') ? address : trim(address);
   }
-  const unsafe = Object.entries(info).find(([, address]) => !/^(https|wss):\/\/[^/]/.test(address));
+  // A comma between two addresses would otherwise count as a part of the first one's host.
+  const unsafe = Object.entries(info).find(
+    ([, address]) => !/^(https|wss):\/\/[^/?#,;]+([/?#]|$)/.test(address),
+  );
   if (isRelease && unsafe)
-    throw new Error(`The build setting ${setting} needs https or wss for "${unsafe[0]}".`);
+    throw new Error(`The build setting ${setting} needs an https or wss address for "${unsafe[0]}".`);
   return info;
 }
