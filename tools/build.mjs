@@ -27,12 +27,10 @@ const walk = (path) =>
       ? [path]
       : readdirSync(path).flatMap((name) => walk(join(path, name)));
 
-/** Settings come from .env files and from the environment. */
 function hashSources() {
   const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-  const files = [...SOURCES, ...readdirSync('.').filter((name) => name.startsWith('.env'))].flatMap(walk);
   const hash = createHash('sha1').update(JSON.stringify(settings.sort()));
-  for (const path of files.filter((name) => !/\.test\.tsx?$/.test(name)))
+  for (const path of SOURCES.flatMap(walk).filter((name) => !/\.test\.tsx?$/.test(name)))
     hash.update(path).update(readFileSync(path));
   return hash.digest('hex');
 }
@@ -68,8 +66,11 @@ function compress(dist) {
   }
 }
 
+/** `.env` describes releases only. */
+const DEMO = { EXPO_NO_DOTENV: '1', EXPO_PUBLIC_FLAVOR: 'demo' };
+
 /** Bundles the project in a folder. Code that several lazy screens share loads with the first of them. */
-export async function bundleForBrowser(folder, dist) {
+export async function bundleForBrowser(folder, dist, settings = DEMO) {
   rmSync(dist, { recursive: true, force: true });
   const expo = resolve('node_modules/expo/bin/cli');
   const args = ['export', '--platform', 'web', '--output-dir', resolve(dist)];
@@ -82,6 +83,7 @@ export async function bundleForBrowser(folder, dist) {
       EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1',
       EXPO_UNSTABLE_TREE_SHAKING: '1',
       PARTED_TEXTS: resolve('build/texts/english.ts'),
+      ...settings,
     },
   });
   finishPage(dist);
@@ -96,4 +98,9 @@ export async function buildForBrowser(dist = 'dist') {
   partTexts('build/texts');
   await bundleForBrowser('.', dist);
   writeFileSync(stamp, sources);
+}
+
+export async function buildRelease(dist) {
+  partTexts('build/texts');
+  await bundleForBrowser('.', dist, {});
 }

@@ -30,7 +30,12 @@ const isOpen = (port: number) =>
 
 async function startBundler(): Promise<number> {
   const port = await findFreePort();
-  const settings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
+  const settings = {
+    EXPO_OFFLINE: '1',
+    EXPO_NO_DOTENV: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_TYPESCRIPT_SETUP: '1',
+  };
   // Without "--localhost" the whole network could read the sources.
   const args = ['start', '--web', '--localhost', '--port', String(port)];
   const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', ...args], {

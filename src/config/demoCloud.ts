@@ -4,9 +4,8 @@ import { buildSettings } from './buildSettings';
 const BESIDE_EMULATOR = `http://${process.env.EXPO_OS === 'android' ? '10.0.2.2' : 'localhost'}:8400`;
 
 /** Browsers use the server that the page came from. */
-const getNamed = () => buildSettings.demoCloud || (typeof location === 'object' && location.origin) || '';
-export const getDemoCloud = (): string => getNamed() || BESIDE_EMULATOR;
+export const getDemoCloud = (): string =>
+  buildSettings.demoCloud || (typeof location === 'object' && location.origin) || BESIDE_EMULATOR;
 
-/** Default host for web pages without a setting. Release builds for phones have none. */
-export const ownHost =
-  getNamed() || (/^(demo|test)/i.test(buildSettings.flavor ?? '') ? BESIDE_EMULATOR : '');
+/** Default host for web pages without a setting. Releases have none. */
+export const ownHost = /^(demo|test)/i.test(buildSettings.flavor ?? '') ? getDemoCloud() : '';
