@@ -71,6 +71,18 @@ function forgetNewFunctions() {
   for (const [owner, names] of functions) for (const name of names) Reflect.deleteProperty(owner, name);
 }
 
+/** Makes a page start in the afternoon, and take the quick taps of tests for those of people. */
+export async function preparePhone(page: Page) {
+  await beginInTheAfternoon(page);
+  await page.addInitScript(forgetNewFunctions);
+  await page.addInitScript(() => {
+    const slowDown = (event: Event) =>
+      Object.defineProperty(event, 'timeStamp', { value: 10 * event.timeStamp });
+    // Otherwise many of them would be the second half of a double tap.
+    for (const start of ['touchstart', 'mousedown']) addEventListener(start, slowDown, true);
+  });
+}
+
 export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of what a fixture needs
@@ -89,8 +101,7 @@ export const test = base.extend<{ cloud: Cloud; page: Page }, { server: string }
   baseURL: async ({ server }, use) => use(server),
   /** Uncaught errors on the page fail the test. */
   page: async ({ page, cloud: _cloud }, use) => {
-    await beginInTheAfternoon(page);
-    await page.addInitScript(forgetNewFunctions);
+    await preparePhone(page);
     const errors: Error[] = [];
     page.on('pageerror', (error) => errors.push(error));
     await use(page);
@@ -165,6 +176,12 @@ export async function tapSliding(button: Locator) {
     if (await button.isVisible()) await button.tap({ timeout: 2000 });
     await expect(button).toBeHidden({ timeout: 2000 });
   }).toPass();
+}
+
+export async function doubleTap(page: Page, control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await Promise.all([tap(), tap()]);
 }
 
 /** Buttons ignore a second tap that follows at once, and tests are faster than people. */

@@ -1,17 +1,15 @@
 import type { Locator, Page } from '@playwright/test';
-import { type Cloud, expect, openHouse, tapUntil, test } from './fixtures';
+import { type Cloud, doubleTap, expect, openHouse, tapUntil, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** Grey: places without a device. */
 const freePlaces = (page: Page) => page.locator('div[style*="rgb(189, 191, 195)"]');
 
 /** Touches the canvas itself, whatever is drawn on top. */
-async function touch(page: Page, place: Locator, taps = 1) {
-  // Tests are faster than people: this would be the second half of a double tap.
-  await expect(page.getByTestId('double-tap')).toHaveCount(0);
+async function touch(page: Page, place: Locator) {
   await expect(place).toBeVisible();
   const { x, y, width, height } = (await place.boundingBox())!;
-  for (let tap = 0; tap < taps; tap += 1) await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
 }
 
 interface Way {
@@ -201,12 +199,12 @@ test('the second half of a double tap does nothing to what has come under the fi
   await openLayout(page, cloud);
   await page.getByText('Manually create').tap();
   await button(page, 'Skip').tap();
-  await touch(page, button(page, 'Add'), 2);
+  await doubleTap(page, button(page, 'Add'));
   await page.getByRole('menuitem', { name: 'Micro inverter', exact: true }).tap();
   await button(page, 'Bind').tap();
   await page.getByRole('radio', { name: /Garage/ }).tap();
   // "Bind" lies below this button.
-  await touch(page, button(page, 'OK'), 2);
+  await doubleTap(page, button(page, 'OK'));
   await button(page, 'Delete').tap();
   await expect(page.getByText('Confirm to delete?')).toBeVisible();
 });

@@ -1,5 +1,5 @@
-import { AFTERNOON, beginInTheAfternoon } from '../tools/afternoon.mjs';
-import { type Cloud, expect, openHouse, type openSignedIn, tapSliding, test } from './fixtures';
+import { AFTERNOON } from '../tools/afternoon.mjs';
+import { type Cloud, expect, openHouse, type openSignedIn, preparePhone, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -68,7 +68,7 @@ test('two phones that change a unit at the same time both have their way', async
 }) => {
   test.slow();
   const other = await (await browser.newContext({ ...project.use, baseURL: cloud.address })).newPage();
-  await beginInTheAfternoon(other);
+  await preparePhone(other);
   const phones = [page, other];
   for (const [i, phone] of phones.entries()) {
     await open(phone, cloud, 'DeviceLinkPreparePage', { parentDeviceInfo: UNIT });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Cloud, expect, openSignedIn, pull, tapUntil, test } from './fixtures';
+import { type Cloud, doubleTap, expect, openSignedIn, pull, tapUntil, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -74,7 +74,8 @@ test('full screen shares period, date and choice; each chart is requested once',
   await expect(series(page, 'Solar Production')).toBeVisible();
   await previous(page).last().tap();
   const choice = page.getByRole('checkbox', { name: 'Feed-in Amount' });
-  await tapUntil(button(page, 'Parameter selection').last(), choice);
+  await doubleTap(page, button(page, 'Parameter selection').last());
+  await choice.tap();
   await page.keyboard.press('Escape');
   await expect(choice).toBeHidden();
   await tapUntil(button(page, 'Parameter selection').last(), choice);

@@ -1,5 +1,4 @@
-import { beginInTheAfternoon } from '../tools/afternoon.mjs';
-import { expect, openHouse, openSignedIn, pull, tapUntil, test } from './fixtures';
+import { expect, openHouse, openSignedIn, preparePhone, pull, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -15,7 +14,7 @@ test('a person sees a shared house, may do what their role allows, and loses it 
   // Two phones.
   test.slow();
   const guest = await (await browser.newContext({ ...project.use, baseURL: cloud.address })).newPage();
-  await beginInTheAfternoon(guest);
+  await preparePhone(guest);
   await openSignedIn(guest, cloud, 'new@example.com');
   await expect(button(guest, 'Start')).toBeVisible();
 

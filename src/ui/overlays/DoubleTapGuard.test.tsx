@@ -5,14 +5,12 @@ import { i18nt } from '@/core/i18n';
 import { DoubleTapGuard } from './DoubleTapGuard';
 import { HudView } from './HudView';
 
-jest.useFakeTimers();
-const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
 const metrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
-test('each question that opens, follows or closes holds the place of the last tap for a moment', () => {
+test('the second half of a double tap does nothing to a question that opens, follows or closes', () => {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <DoubleTapGuard>
@@ -20,27 +18,21 @@ test('each question that opens, follows or closes holds the place of the last ta
       </DoubleTapGuard>
     </SafeAreaProvider>,
   );
-  const touch = (pageX: number) =>
-    fireEvent(screen.getByTestId('app'), 'startShouldSetResponderCapture', {
-      nativeEvent: { pageX, pageY: 500 },
-    });
-  const expectHeld = (pageX: number) => {
-    expect(screen.getByTestId('double-tap')).toHaveStyle({ left: pageX - 64, top: 436 });
-    wait(350);
-    expect(screen.queryByTestId('double-tap')).toBeNull();
-  };
+  const isIgnored = (pageX: number, timestamp: number) =>
+    Boolean(
+      fireEvent(screen.getByTestId('app'), 'startShouldSetResponderCapture', {
+        nativeEvent: { pageX, pageY: 500, timestamp },
+      }),
+    );
   const confirm = () => fireEvent.press(screen.getByRole('button', { name: i18nt('i_know') }));
 
-  touch(100);
-  expect(screen.queryByTestId('double-tap')).toBeNull();
+  expect([isIgnored(100, 1000), isIgnored(100, 1100)]).toEqual([false, false]);
   act(() => void HudUtil.tell({ message: 'second' }));
   act(() => void HudUtil.tell({ message: 'first' }));
-  expectHeld(100);
-  touch(200);
+  expect([isIgnored(140, 1440), isIgnored(100, 1460)]).toEqual([true, false]);
   confirm();
   expect(screen.getByText('second')).toBeTruthy();
-  expectHeld(200);
-  touch(300);
+  expect([isIgnored(100, 1800), isIgnored(200, 1800)]).toEqual([true, false]);
   confirm();
-  expectHeld(300);
+  expect([isIgnored(200, 2140), isIgnored(200, 2160)]).toEqual([true, false]);
 });

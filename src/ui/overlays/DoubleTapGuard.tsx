@@ -1,55 +1,64 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useFrontPage } from '@/core/navigation/useFrontPage';
-import { createShared } from '@/core/shared';
 
-/** Milliseconds in which a tap may be the second half of a double tap. People who go back twice are hardly slower. */
+/** Milliseconds between the touches of a double tap. People who go back twice are hardly slower. */
 const DOUBLE_TAP = 350;
 /** A walking person's two taps may be this far apart. */
 const REACH = 64;
 
-const changes = createShared(0);
-const noteChange = () => changes.set(changes.get() + 1);
+/** How often something else has come under the finger. */
+let changes = 0;
 
 /** For what opens above a page: a double tap that opens, replaces or closes it does nothing more. */
 export const useDoubleTapGuard = (shown: unknown): void =>
   useLayoutEffect(() => {
     if (!shown) return;
-    noteChange();
-    return noteChange;
+    changes += 1;
+    return () => {
+      changes += 1;
+    };
   }, [shown]);
 
 /**
- * Wraps the app. When something else comes under the finger, the place of the last tap ignores a second one for a
- * moment. All other places react at once.
+ * Wraps the app. Ignores taps that were meant for something else than what is under the finger by now. It only
+ * looks at touches, so that a swipe scrolls at once, wherever it begins.
  */
 export function DoubleTapGuard({ children }: { children: ReactNode }) {
-  const touched = useRef<{ left: number; top: number }>(null);
-  const [held, setHeld] = useState(touched.current);
-  const change = changes.useValue();
-  const page = useFrontPage();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: both say that something else has come
-  useLayoutEffect(() => {
-    setHeld(touched.current);
-    const timer = setTimeout(() => setHeld(null), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, [change, page]);
+  const view = useRef<View>(null);
+  const meant = useRef({ x: 0, y: 0, time: Number.NEGATIVE_INFINITY, changes });
+  useDoubleTapGuard(useFrontPage());
+
+  // In browsers a tap ends as a click on what is there by then.
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    const app = view.current as unknown as HTMLElement;
+    const check = (event: MouseEvent) => {
+      const isByKeyboard = event.detail === 0;
+      if (isByKeyboard || meant.current.changes === changes) return;
+      event.preventDefault();
+      event.stopPropagation();
+    };
+    app.addEventListener('click', check, true);
+    return () => app.removeEventListener('click', check, true);
+  }, []);
+
   return (
     <View
+      ref={view}
       testID="app"
       style={styles.app}
-      onStartShouldSetResponderCapture={({ nativeEvent: { pageX, pageY } }) => {
-        touched.current = { left: pageX - REACH, top: pageY - REACH };
+      onStartShouldSetResponderCapture={({ nativeEvent: { pageX: x, pageY: y, timestamp: time } }) => {
+        const first = meant.current;
+        const isSecond = time - first.time < DOUBLE_TAP && Math.hypot(x - first.x, y - first.y) < REACH;
+        if (isSecond && first.changes !== changes) return true;
+        meant.current = { x, y, time, changes };
         return false;
       }}
     >
       {children}
-      {held && <View testID="double-tap" style={[styles.held, held]} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  app: { flex: 1 },
-  held: { position: 'absolute', width: 2 * REACH, height: 2 * REACH },
-});
+const styles = StyleSheet.create({ app: { flex: 1 } });

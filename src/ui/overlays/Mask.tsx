@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useUserInterfaceStyle } from '@/core/theme';
+import { useDoubleTapGuard } from './DoubleTapGuard';
 
 interface MaskProps {
   /** Called when people tap outside the content. */
@@ -12,6 +13,7 @@ interface MaskProps {
 /** Dims the screen below and blocks its touches. */
 export function Mask({ onPress, style, children }: MaskProps) {
   const { appColor } = useUserInterfaceStyle();
+  useDoubleTapGuard(true);
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: appColor.basic_mask_layer }, style]}>
       {onPress && (
