@@ -19,6 +19,7 @@ const takesPlan = record({
   body: anything,
   delay: maybe(number),
   isLost: maybe(truth),
+  isCut: maybe(truth),
   times: maybe(number),
 });
 const takesFrame = record({ topic: text, data: anything });

@@ -19,6 +19,8 @@ export interface PlannedAnswer {
   delay?: number;
   /** The service does what was asked, but its answer never arrives. */
   isLost?: boolean;
+  /** The same, but the connection ends before the answer begins. Browsers then repeat the request by themselves. */
+  isCut?: boolean;
   times: number;
 }
 

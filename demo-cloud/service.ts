@@ -1,3 +1,5 @@
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import { type Context, Hono } from 'hono';
 import { accountRoutes } from './account/routes';
 import { accountOfToken } from './account/tokens';
@@ -12,7 +14,7 @@ import { type DataCenter, Refusal, refuse } from './route';
 
 const routes = [...accountRoutes, ...placesRoutes, ...houseRoutes, ...deviceRoutes, ...cloudRoutes];
 
-type Env = { Variables: { request: SeenRequest } };
+type Env = { Bindings: HttpBindings; Variables: { request: SeenRequest } };
 
 const sleep = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
@@ -73,10 +75,11 @@ export function createService(dataCenter: DataCenter) {
     if (plan?.delay) await sleep(plan.delay);
     if (plan?.status) return respond(plan.body, plan.status);
     await next();
-    if (!plan?.isLost) return;
+    if (!plan?.isLost && !plan?.isCut) return;
     // Without this step, the new answer would take over the length of the old one.
     c.res = undefined;
-    c.res = breakOff();
+    if (plan.isCut) c.env.incoming.socket.destroy();
+    c.res = plan.isCut ? RESPONSE_ALREADY_SENT : breakOff();
   });
 
   for (const { method, path, query, body, isOpen, answer } of routes)

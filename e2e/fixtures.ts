@@ -14,6 +14,8 @@ interface Planned {
   delay?: number;
   /** The service does what was asked, but its answer never arrives. */
   isLost?: boolean;
+  /** The same, but the connection ends before the answer begins. Browsers then repeat the request by themselves. */
+  isCut?: boolean;
   times?: number;
 }
 interface SeenRequest {
