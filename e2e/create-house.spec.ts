@@ -199,6 +199,19 @@ test('a home whose answer got lost is not created twice, and shows what was sent
   expect(await takeHouses(cloud)).toHaveLength(1);
 });
 
+test('tells of a home that the browser has created twice, and protects both', async ({ page, cloud }) => {
+  await openWizard(page, cloud);
+  await field(page, 'Home Name').fill('Lindenhof');
+  await fillPlace(page);
+  await cloud.plan({ path: '/maintain-s/station', method: 'POST', isCut: true });
+  await button(page, 'Done').tap();
+  await expect(page.getByText('Your home “Lindenhof” has been created twice')).toBeVisible();
+  expect(await takeHouses(cloud)).toHaveLength(2);
+  const findProtected = async () =>
+    new Set((await cloud.requests()).flatMap(({ path }) => /(\d+)\/auth\/config/.exec(path)?.[1] ?? []));
+  await expect.poll(findProtected).toHaveProperty('size', 2);
+});
+
 test('protects a home even if the app was closed before the service had answered', async ({
   page,
   cloud,

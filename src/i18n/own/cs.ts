@@ -23,6 +23,8 @@ export const ownCs: OwnTable = {
   own_still_waiting: 'Odpověď stále nepřichází. Můžete počkat, nebo pokračovat.',
   own_no_answer_yet: 'Odpověď stále nepřichází. Můžete pokračovat; vaše změna se ještě může projevit.',
   own_house_created: 'Vaše domácnost „XX“ byla vytvořena',
+  own_house_twice:
+    'Vaše domácnost „XX“ byla kvůli přerušenému spojení vytvořena dvakrát. Smažte prosím tu, kterou nepotřebujete.',
   own_left_done: 'Předchozí akce je teď hotová',
   own_left_failed: 'Předchozí akce se nepodařila',
   own_display_saved: 'Nové nastavení zobrazení se projeví po restartu. Restartovat aplikaci teď?',

@@ -25,6 +25,8 @@ export const ownDe: OwnTable = {
   own_still_waiting: 'Noch keine Antwort. Sie können warten oder weitermachen.',
   own_no_answer_yet: 'Noch keine Antwort. Sie können weitermachen; Ihre Änderung kann noch wirksam werden.',
   own_house_created: 'Ihre Anlage \u201eXX\u201c wurde hinzugefügt',
+  own_house_twice:
+    'Ihre Anlage \u201eXX\u201c wurde doppelt hinzugefügt, weil die Verbindung unterbrochen war. Bitte löschen Sie die, die Sie nicht brauchen.',
   own_left_done: 'Ihre Aktion von vorhin ist jetzt erledigt',
   own_left_failed: 'Ihre Aktion von vorhin hat nicht geklappt',
   own_display_saved: 'Die neuen Anzeigeeinstellungen gelten nach einem Neustart. App jetzt neu starten?',

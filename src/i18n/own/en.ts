@@ -3,6 +3,8 @@ export const ownEn = {
   own_house_unprotected:
     'Your home has been created, but it is not protected yet: businesses that know the serial number of a device could see it.',
   own_house_created: 'Your home “XX” has been created',
+  own_house_twice:
+    'Your home “XX” has been created twice because the connection was interrupted. Please delete the one you do not need.',
   own_protection_from: 'Block merchants without permission',
   own_protection_on: 'Only merchants that you share this home with can see its data',
   own_protection_off: "Any merchant that knows a device's serial number can see this home's data",

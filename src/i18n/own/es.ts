@@ -25,6 +25,8 @@ export const ownEs: OwnTable = {
   own_still_waiting: 'Sigue sin haber respuesta. Puedes esperar o continuar.',
   own_no_answer_yet: 'Sigue sin haber respuesta. Puedes continuar: el cambio aún puede aplicarse.',
   own_house_created: 'Se ha creado tu casa «XX»',
+  own_house_twice:
+    'Tu casa «XX» se ha creado dos veces porque se cortó la conexión. Elimina la que no necesites.',
   own_left_done: 'La operación de antes ya ha terminado',
   own_left_failed: 'La operación de antes no ha funcionado',
   own_display_saved:

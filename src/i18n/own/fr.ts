@@ -28,6 +28,8 @@ export const ownFr: OwnTable = {
   own_no_answer_yet:
     'Toujours pas de réponse. Vous pouvez continuer\u00a0; votre modification peut encore être prise en compte.',
   own_house_created: 'Votre logement «\u00a0XX\u00a0» a été créé',
+  own_house_twice:
+    "Votre logement «\u00a0XX\u00a0» a été créé deux fois, car la connexion a été coupée. Supprimez celui dont vous n'avez pas besoin.",
   own_left_done: "L'action de tout à l'heure est maintenant terminée",
   own_left_failed: "L'action de tout à l'heure a échoué",
   own_display_saved:

@@ -26,6 +26,8 @@ export const ownIt: OwnTable = {
   own_no_answer_yet:
     'Ancora nessuna risposta. Puoi andare avanti: la modifica potrebbe ancora avere effetto.',
   own_house_created: 'La tua casa “XX” è stata creata',
+  own_house_twice:
+    'La tua casa “XX” è stata creata due volte perché la connessione si è interrotta. Elimina quella che non ti serve.',
   own_left_done: "L'operazione di prima è stata completata",
   own_left_failed: "L'operazione di prima non è riuscita",
   own_display_saved:

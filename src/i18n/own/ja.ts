@@ -24,6 +24,7 @@ export const ownJa: OwnTable = {
   own_still_waiting: 'まだ応答がありません。このまま待つか、待たずに操作を続けられます。',
   own_no_answer_yet: 'まだ応答がありません。このまま操作を続けられます。変更は後で反映される場合があります。',
   own_house_created: '家庭「XX」を作成しました',
+  own_house_twice: '接続が途切れたため、家庭「XX」が2つ作成されました。不要な方を削除してください。',
   own_left_done: '先ほどの操作が完了しました',
   own_left_failed: '先ほどの操作は完了しませんでした',
   own_display_saved: '新しい表示設定は再起動後に適用されます。アプリを今すぐ再起動しますか？',

@@ -24,6 +24,7 @@ export const ownKo: OwnTable = {
   own_still_waiting: '아직 응답이 없습니다. 기다리거나 계속 사용하셔도 됩니다.',
   own_no_answer_yet: '아직 응답이 없습니다. 계속 사용하셔도 되며, 변경 사항은 나중에 적용될 수 있습니다.',
   own_house_created: '가정 \u201cXX\u201d을(를) 등록했습니다',
+  own_house_twice: '연결이 끊겨 가정 \u201cXX\u201d이(가) 두 번 등록되었습니다. 필요 없는 가정을 삭제하세요.',
   own_left_done: '앞서 요청한 작업이 완료되었습니다',
   own_left_failed: '앞서 요청한 작업이 완료되지 않았습니다',
   own_display_saved: '새 디스플레이 설정은 앱을 다시 시작하면 적용됩니다. 지금 다시 시작하시겠습니까?',

@@ -25,6 +25,8 @@ export const ownNl: OwnTable = {
   own_no_answer_yet:
     'Nog steeds geen antwoord. U kunt verdergaan; uw wijziging kan alsnog worden doorgevoerd.',
   own_house_created: 'Uw woning \u201cXX\u201d is aangemaakt',
+  own_house_twice:
+    'Uw woning \u201cXX\u201d is twee keer aangemaakt, omdat de verbinding wegviel. Verwijder de woning die u niet nodig hebt.',
   own_left_done: 'Uw actie van daarnet is nu voltooid',
   own_left_failed: 'Uw actie van daarnet is niet gelukt',
   own_display_saved: 'De nieuwe weergave-instellingen gelden na een herstart. De app nu opnieuw starten?',

@@ -26,6 +26,8 @@ export const ownPl: OwnTable = {
   own_no_answer_yet:
     'Wciąż nie ma odpowiedzi. Możesz kontynuować: Twoja zmiana może jeszcze zostać zapisana.',
   own_house_created: 'Dom „XX” został utworzony',
+  own_house_twice:
+    'Dom „XX” został utworzony dwa razy, bo połączenie zostało przerwane. Usuń ten, którego nie potrzebujesz.',
   own_left_done: 'Wcześniejsza operacja już się zakończyła',
   own_left_failed: 'Wcześniejsza operacja się nie udała',
   own_display_saved:

@@ -25,6 +25,8 @@ export const ownPt: OwnTable = {
   own_still_waiting: 'Ainda não há resposta. Você pode esperar ou continuar.',
   own_no_answer_yet: 'Ainda não há resposta. Você pode continuar: a alteração ainda pode ser aplicada.',
   own_house_created: 'Sua casa \u201cXX\u201d foi criada',
+  own_house_twice:
+    'Sua casa \u201cXX\u201d foi criada duas vezes porque a conexão caiu. Exclua aquela de que você não precisa.',
   own_left_done: 'A operação de antes foi concluída',
   own_left_failed: 'A operação de antes não deu certo',
   own_display_saved:

@@ -25,6 +25,8 @@ export const ownRo: OwnTable = {
   own_still_waiting: 'Încă nu există răspuns. Puteți aștepta sau continua.',
   own_no_answer_yet: 'Încă nu există răspuns. Puteți continua; modificarea se poate aplica mai târziu.',
   own_house_created: 'Casa \u201eXX\u201d a fost creată',
+  own_house_twice:
+    'Casa \u201eXX\u201d a fost creată de două ori, deoarece conexiunea s-a întrerupt. Ștergeți-o pe cea de care nu aveți nevoie.',
   own_left_done: 'Acțiunea de mai devreme s-a încheiat',
   own_left_failed: 'Acțiunea de mai devreme nu a reușit',
   own_display_saved: 'Noile setări de afișare se aplică după repornire. Reporniți aplicația acum?',

@@ -24,6 +24,8 @@ export const ownSl: OwnTable = {
   own_still_waiting: 'Odgovora še ni. Lahko počakate ali nadaljujete.',
   own_no_answer_yet: 'Odgovora še ni. Lahko nadaljujete; vaša sprememba lahko še začne veljati.',
   own_house_created: 'Vaš dom »XX« je ustvarjen',
+  own_house_twice:
+    'Vaš dom »XX« je bil zaradi prekinjene povezave ustvarjen dvakrat. Izbrišite tistega, ki ga ne potrebujete.',
   own_left_done: 'Prejšnje dejanje je zdaj opravljeno',
   own_left_failed: 'Prejšnje dejanje ni uspelo',
   own_display_saved:

@@ -23,6 +23,8 @@ export const ownSv: OwnTable = {
   own_still_waiting: 'Fortfarande inget svar. Du kan vänta eller fortsätta.',
   own_no_answer_yet: 'Fortfarande inget svar. Du kan fortsätta; din ändring kan ändå gå igenom.',
   own_house_created: 'Ditt hem ”XX” har skapats',
+  own_house_twice:
+    'Ditt hem ”XX” har skapats två gånger eftersom anslutningen bröts. Ta bort det du inte behöver.',
   own_left_done: 'Det du nyss slutade vänta på är klart',
   own_left_failed: 'Det du nyss slutade vänta på gick inte',
   own_display_saved: 'De nya visningsinställningarna gäller efter en omstart. Vill du starta om appen nu?',

@@ -23,6 +23,8 @@ export const ownVi: OwnTable = {
   own_still_waiting: 'Vẫn chưa có phản hồi. Bạn có thể chờ thêm hoặc cứ tiếp tục.',
   own_no_answer_yet: 'Vẫn chưa có phản hồi. Bạn cứ tiếp tục; thay đổi vẫn có thể có hiệu lực sau.',
   own_house_created: 'Đã tạo nhà \u201cXX\u201d',
+  own_house_twice:
+    'Nhà \u201cXX\u201d đã được tạo hai lần vì kết nối bị ngắt. Vui lòng xóa nhà mà bạn không cần.',
   own_left_done: 'Thao tác lúc nãy đã hoàn tất',
   own_left_failed: 'Thao tác lúc nãy không thành công',
   own_display_saved: 'Cài đặt hiển thị mới sẽ áp dụng sau khi khởi động lại. Khởi động lại ứng dụng ngay?',

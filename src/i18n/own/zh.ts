@@ -3,6 +3,7 @@ import type { OwnTextKey } from './en';
 export const ownZh: Record<OwnTextKey, string> = {
   own_house_unprotected: '家庭已创建，但尚未受到保护：知道设备序列号的商家可能会看到该家庭。',
   own_house_created: '您的家庭“XX”已创建',
+  own_house_twice: '由于连接中断，您的家庭“XX”被创建了两次。请删除不需要的那个。',
   own_protection_from: '未授权商家',
   own_protection_on: '只有您已共享该家庭的商家才能查看其数据',
   own_protection_off: '任何知道设备序列号的商家都可以查看该家庭的数据',

@@ -25,18 +25,21 @@ export interface SentHouse {
   sentAt: number;
   /** Set once people know that it exists. */
   houseId: HouseId | null;
+  /** Set if this may be a second house that the same request has created. */
+  twinOf?: HouseId | null;
   /** Lost when the app is closed. */
   house?: NewHouse;
 }
 
 const readSentHouses = (stored: unknown): Set<SentHouse> =>
   new Set(
-    toRecords(stored).map(({ userId, name, former, sentAt, houseId }) => ({
+    toRecords(stored).map(({ userId, name, former, sentAt, houseId, twinOf }) => ({
       userId: toId(userId),
       name: toText(name) ?? '',
       former: toList(former).flatMap((id) => toId(id) ?? []),
       sentAt: toNumber(sentAt) ?? 0,
       houseId: toId(houseId),
+      twinOf: toId(twinOf),
     })),
   );
 
@@ -63,35 +66,61 @@ export async function forgetSentHouses(ended: SentHouse[]): Promise<void> {
   await store();
 }
 
-/** Finds the house in the list, if it exists by now. */
+/**
+ * Call it once the house is protected. Browsers repeat a request by themselves if its connection ends without an
+ * answer: the next list shows whether there is a second house.
+ */
+export async function settleSentHouse(sent: SentHouse): Promise<void> {
+  const { houseId: twinOf, former } = sent;
+  const houses = await load();
+  if (twinOf && houses.delete(sent))
+    houses.add({ ...sent, houseId: null, twinOf, former: [...former, twinOf] });
+  await store();
+}
+
+/** Finds the house in the list, if it exists by now and still belongs to the user. */
 export const findSentHouse = (sent: SentHouse, list: HouseListItem[]): HouseListItem | undefined =>
-  list.find(({ houseId, houseName, permission }) =>
-    sent.houseId
-      ? isSame(houseId, sent.houseId)
-      : houseName === sent.name && !permission.isFromOuter && !sent.former.some((id) => isSame(id, houseId)),
+  list.find(
+    ({ houseId, houseName, permission }) =>
+      !permission.isFromOuter &&
+      (sent.houseId
+        ? isSame(houseId, sent.houseId)
+        : houseName === sent.name && !sent.former.some((id) => isSame(id, houseId))),
   );
 
 export const protectHouse =
   (houseId: HouseId) =>
   async (dispatch: AppDispatch): Promise<boolean> => {
-    const asked = { houseId, isOpen: true, ...silent };
-    return (await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked)).isSuccess;
+    const asked = { houseId, ...silent };
+    const answer = await request(dispatch, EffectActions.REQUEST_UPDATE_HOUSE_AUTH, {
+      ...asked,
+      isOpen: true,
+    });
+    if (answer.isSuccess || !answer.isLost) return answer.isSuccess;
+    const house = await request(dispatch, EffectActions.REQUEST_HOUSE_INFO, asked);
+    return house.isSuccess && house.data.authOpen;
   };
 
 /** Milliseconds after which a house that is still missing from the list counts as never created, or deleted. */
 const LATEST = 600_000;
 
+function tellOf({ name, twinOf }: SentHouse): void {
+  if (twinOf) void HudUtil.tell({ message: interpolate(i18nt('own_house_twice'), name) });
+  else HudUtil.showToastLong(interpolate(i18nt('own_house_created'), name));
+}
+
 /** Protects all created houses that are still open to businesses, and tells those that people do not know of. */
 export const protectSentHouses =
   (list: HouseListItem[]) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
+    const isListed = (id?: HouseId | null) => list.some(({ houseId }) => isSame(houseId, id));
     for (const sent of await getSentHouses(getState().user.id)) {
       const houseId = findSentHouse(sent, list)?.houseId;
       if (houseId) {
-        if (!sent.houseId) HudUtil.showToastLong(interpolate(i18nt('own_house_created'), sent.name));
+        if (!sent.houseId) tellOf(sent);
         sent.houseId = houseId;
         await store();
-        if (await dispatch(protectHouse(houseId))) await forgetSentHouses([sent]);
-      } else if (Date.now() - sent.sentAt > LATEST) await forgetSentHouses([sent]);
+        if (await dispatch(protectHouse(houseId))) await settleSentHouse(sent);
+      } else if (isListed(sent.twinOf) || Date.now() - sent.sentAt > LATEST) await forgetSentHouses([sent]);
     }
   };

@@ -118,13 +118,20 @@ test.each([
 
   const houseId = houses.current.find(({ name }) => name === 'Flat')?.id;
   await app.ask(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, { houseId, isOpen: false });
-  expect(await getSentHouses(ACCOUNT)).toEqual([]);
+  await waitFor(async () => expect(await getSentHouses(ACCOUNT)).toEqual([]));
   openNextWizard();
   await dispatch(createHouse(house('Flat')));
   expect(getHomes()).toEqual([
     ['Flat', false],
     ['Flat', true],
   ]);
+});
+
+test('a protection whose answer alone got lost needs no repetition', async () => {
+  app.plan(PROTECTION, { isLost: true });
+  await dispatch(createHouse(house('Safe')));
+  expect(getHomes()).toEqual([['Safe', true]]);
+  expect(showAlert).not.toHaveBeenCalled();
 });
 
 test('repeats a protection that has failed and was postponed', async () => {

@@ -13,6 +13,7 @@ import {
   noteSentHouse,
   protectHouse,
   type SentHouse,
+  settleSentHouse,
 } from '@/domain/house/editing/sentHouses';
 import type { HousePermissionInfo } from '@/domain/house/model/permissions';
 import type { HouseId } from '@/domain/house/model/records';
@@ -104,6 +105,6 @@ export const createHouse =
       return;
     }
     made.sent.houseId = made.houseId;
-    await (isProtected ? forgetSentHouses([made.sent]) : noteSentHouse(made.sent));
+    await (isProtected ? settleSentHouse(made.sent) : noteSentHouse(made.sent));
     await dispatch(open(made, house));
   };
