@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { useFrontPage } from '@/core/navigation/useFrontPage';
 
 /** Milliseconds between the touches of a double tap. People who go back twice are hardly slower. */
-const DOUBLE_TAP = 350;
+export const DOUBLE_TAP = 350;
 /** A walking person's two taps may be this far apart. */
 const REACH = 64;
 

@@ -74,9 +74,8 @@ test('connects modules to a string by taps, then to an inverter, and cuts wires 
   expect(edit.deletePanel(wired, first.panelId)!.lineList[0]!.children).toEqual([placeOf(second)]);
   expect(edit.deleteCell(wired, placeOf(first))!.lineList[0]!.children).toHaveLength(2);
   expect(edit.deletePanel(wired, inverter.panelId)!.lineList[0]).not.toHaveProperty('leader');
-  const tapped = first.cellList[0]!;
-  expect(edit.isRewired(wired, { leader: placeOf(inverter) }, tapped)).toBe(false);
-  expect(edit.isRewired(wired, { leader: placeOf(second) }, tapped)).toBe(true);
+  expect(edit.isRewired({ leader: placeOf(inverter) }, wired.lineList[0])).toBe(false);
+  expect(edit.isRewired({ leader: placeOf(second) }, wired.lineList[0])).toBe(true);
   const alone = wire(plan, [first, 0]);
   expect(edit.deletePanel(alone, first.panelId)!.lineList).toEqual([]);
 });

@@ -202,6 +202,8 @@ export interface Wiring {
   /** The string has just grown, and ends with a tap on an empty area. */
   isGrowing?: boolean;
   leader?: CellPlace;
+  /** Time when the last tap has connected a string to its inverter, in ms. */
+  connectedAt?: number;
 }
 
 export const findLine = ({ lineList }: Plan, { cellId }: { cellId: number }) =>
@@ -210,45 +212,61 @@ export const findLine = ({ lineList }: Plan, { cellId }: { cellId: number }) =>
 /** Whether a tap on this string is a slip: the rest of the growing one would join it. */
 export const isSlip = (
   { lineList }: Plan,
-  { lineId, isGrowing }: Wiring,
-  tapped?: { lineId: number },
+  { lineId, isGrowing, leader }: Wiring,
+  tapped?: SystemLayoutLine,
 ): boolean =>
-  Boolean(isGrowing && tapped && tapped.lineId !== lineId && lineList.some((line) => line.lineId === lineId));
+  Boolean(
+    isGrowing &&
+      !leader &&
+      tapped &&
+      tapped.lineId !== lineId &&
+      lineList.some((line) => line.lineId === lineId),
+  );
 
-/** Whether a tap on this module would take its string from another inverter. */
-export function isRewired(plan: Plan, { leader }: Wiring, cell: SystemLayoutCell): boolean {
-  const before = findLine(plan, cell)?.leader;
-  return Boolean(leader && before && before.cellId !== leader.cellId);
+/** Whether a tap on this string would take it from another inverter. */
+export const isRewired = ({ leader }: Wiring, tapped?: SystemLayoutLine): boolean =>
+  Boolean(leader && tapped?.leader && tapped.leader.cellId !== leader.cellId);
+
+interface Wired {
+  plan: Plan;
+  wiring: Wiring;
 }
 
-/**
- * A free module joins the current string or starts a new one. A tapped inverter waits, and the next string
- * that is tapped is connected to it. Otherwise tapping a string selects it.
- */
+const changeLine = (plan: Plan, lineId: number, changed: Partial<SystemLayoutLine>): Plan => ({
+  ...plan,
+  lineList: plan.lineList.map((line) => (line.lineId === lineId ? { ...line, ...changed } : line)),
+});
+
+/** Connects a string to the inverter that waits for one. Without such an inverter, selects it for more modules. */
+export function tapLine(plan: Plan, { lineId, isGrowing, leader }: Wiring, tapped: SystemLayoutLine): Wired {
+  // A connected string is complete: the next free module starts another one.
+  if (leader) {
+    return { plan: changeLine(plan, tapped.lineId, { leader }), wiring: { connectedAt: performance.now() } };
+  }
+  // The second half of a double tap does not end the string.
+  return { plan, wiring: { lineId: tapped.lineId, isGrowing: isGrowing && tapped.lineId === lineId } };
+}
+
+/** A free module joins the current string or starts a new one, and an inverter waits for the next string. */
 export function wire(
   plan: Plan,
-  { lineId, isGrowing, leader }: Wiring,
+  wiring: Wiring,
   { panel, cell }: { panel: SystemLayoutPanel; cell: SystemLayoutCell },
   nextId: () => number,
-): { plan: Plan; wiring: Wiring } {
+): Wired {
+  const { lineId, isGrowing, leader } = wiring;
   const place: CellPlace = { panelId: panel.panelId, cellId: cell.cellId };
   if (cell.cellStatus === BLANK.key) return { plan, wiring: {} };
-  if (panel.panelType !== PhysicalPanelType.MODULE.key) return { plan, wiring: { leader: place } };
-
-  const change = (id: number, changed: Partial<SystemLayoutLine>) => ({
-    ...plan,
-    lineList: plan.lineList.map((line) => (line.lineId === id ? { ...line, ...changed } : line)),
-  });
-  const own = findLine(plan, cell);
-  if (own) {
-    // The second half of a double tap does not end the string.
-    const wiring = { lineId: own.lineId, isGrowing: isGrowing && own.lineId === lineId };
-    return { plan: leader ? change(own.lineId, { leader }) : plan, wiring };
+  if (panel.panelType !== PhysicalPanelType.MODULE.key) {
+    // If a free module follows, the finger has slipped, and the string goes on.
+    return { plan, wiring: { ...(isGrowing && { lineId, isGrowing }), leader: place } };
   }
+  const own = findLine(plan, cell);
+  if (own) return tapLine(plan, wiring, own);
   const growing = plan.lineList.find((line) => line.lineId === lineId);
   if (growing) {
     const children = [...growing.children, place];
-    return { plan: change(growing.lineId, { children }), wiring: { lineId, isGrowing: true } };
+    return { plan: changeLine(plan, growing.lineId, { children }), wiring: { lineId, isGrowing: true } };
   }
   const line: SystemLayoutLine = { lineId: nextId(), children: [place], ...(leader && { leader }) };
   return {

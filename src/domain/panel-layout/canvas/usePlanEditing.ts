@@ -1,6 +1,7 @@
 import { type RefObject, useRef, useState } from 'react';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
+import { DOUBLE_TAP } from '@/ui/overlays/DoubleTapGuard';
 import {
   type CellPlace,
   countIds,
@@ -170,24 +171,27 @@ export function usePlanEditing({
 
   async function tapWiring(place: Place | null, point: Point, reach: number) {
     const { panelList, lineList } = latest.current;
-    const line = place?.cell
-      ? edit.findLine(latest.current, place.cell)
-      : findWire(layWires(panelList, lineList), point, reach);
-    if (edit.isSlip(latest.current, wiring, line))
-      return HudUtil.showToast(i18nt('system_layout_electrical_tips6'));
-    if (place?.cell) {
-      const { panel, cell } = place;
-      // After a "no" the tap only selects the string.
-      const isKept = edit.isRewired(latest.current, wiring, cell) && !(await events.askToRewire?.());
-      const before = latest.current;
-      const next = edit.wire(before, isKept ? {} : wiring, { panel, cell }, countNewIds(before));
-      apply('connect', next.plan);
-      setWiring(next.wiring);
-      return events.onElectricalLineSelectChanged?.({ lineId: next.wiring.lineId });
-    }
-    if (!line) return tapEmpty();
-    setWiring({ lineId: line.lineId });
-    events.onElectricalLineSelectChanged?.({ lineId: line.lineId });
+    const findByWire = () => {
+      const tapped = findWire(layWires(panelList, lineList), point, reach);
+      return lineList.find(({ lineId }) => lineId === tapped?.lineId);
+    };
+    const line = place?.cell ? edit.findLine(latest.current, place.cell) : findByWire();
+    const sayHowToEnd = () => HudUtil.showToast(i18nt('system_layout_electrical_tips6'));
+    if (edit.isSlip(latest.current, wiring, line)) return sayHowToEnd();
+    // The second half of a double tap would select the string again, and the next one would join it.
+    if (line && wiring.connectedAt && performance.now() - wiring.connectedAt < DOUBLE_TAP) return;
+    if (edit.isRewired(wiring, line) && !(await events.askToRewire?.())) return;
+
+    const before = latest.current;
+    const next = place?.cell
+      ? edit.wire(before, wiring, { ...place, cell: place.cell }, countNewIds(before))
+      : line && edit.tapLine(before, wiring, line);
+    if (!next) return tapEmpty();
+    const { lineId, leader } = next.wiring;
+    if (wiring.leader && !leader && lineId && lineId === wiring.lineId) sayHowToEnd();
+    apply('connect', next.plan);
+    setWiring(next.wiring);
+    events.onElectricalLineSelectChanged?.({ lineId });
   }
 
   const touches: Touches = {
