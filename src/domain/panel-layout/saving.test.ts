@@ -3,7 +3,7 @@ import { startApp } from '../../../demo-cloud/testApp';
 import { addPanel, cutLooseWires, deletePanel, turnPanel, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
 import { countIds, type Plan } from './model';
-import { createMemory, readFailedSave } from './saving';
+import { readFailedSave, recallPlan } from './saving';
 import { readStoredPlan } from './storedPlan';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -39,23 +39,20 @@ const strings = (plan: Plan) =>
 
 /** An editor as it is opened on a phone. */
 async function open(plantId: string) {
-  const { layout, ...loaded } = await read(plantId);
-  const memory = createMemory();
+  const loaded = await read(plantId);
   return {
     loaded: loaded as Plan,
     /** Returns what is missing, "saved", or "foreign". The next save then overwrites that plan. */
     async save({ panelList: physicalList, lineList: electricalList }: Plan) {
       const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
         plantId,
-        sysLayoutId: layout.id,
-        sysLayoutLastModifiedDate: layout.lastModifiedDate,
         physicalList,
         electricalList,
-        memory,
+        loaded,
       });
       if (answer.isSuccess) return 'saved';
       const { failedStep, foreign } = readFailedSave(answer);
-      if (foreign) Object.assign(memory, { known: foreign, sent: undefined });
+      if (foreign) Object.assign(recallPlan(loaded), { known: foreign, sent: undefined });
       return failedStep ?? 'foreign';
     },
   };
@@ -127,3 +124,11 @@ test.each(cuts)(
     expect(strings(stored)).toEqual([2]);
   },
 );
+
+test('a replaced optimizer is not thrown off the roof unasked', async () => {
+  const phone = await open('1002');
+  const [oldSn, newSn] = phone.loaded.panelList[0]!.cellList.map(({ deviceSn }) => deviceSn!);
+  const replacement = { houseId: '1002', gatewayId: null, oldSn: oldSn!, newSn: newSn! };
+  expect(await app.ask(EffectActions.REQUEST_ADD_OPTIMIZER, replacement)).toMatchObject({ isSuccess: true });
+  expect(await phone.save(draw(phone.loaded))).toBe('foreign');
+});

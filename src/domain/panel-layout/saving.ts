@@ -4,7 +4,6 @@ import { type FailureHooks, failure, type Result, success } from '@/store/effect
 import { saveSystemLayoutElectricDevice, saveSystemLayoutPhysicalDevice } from './api';
 import { cutLooseWires } from './canvas/editing';
 import type { Plan, SystemLayoutLine, SystemLayoutPanel } from './model';
-import type { ServerPhysicalLayout } from './readPlan';
 import {
   getElectricalConnectionSaveBody,
   getPhysicalLayoutSaveBody,
@@ -24,20 +23,32 @@ export type SaveStep = 'PLAN' | 'WIRING' | 'UNKNOWN';
  * What this phone knows about the stored plan. Saves read it and keep it up to date, so each of them continues where
  * the last one has stopped, even if nobody has waited for that.
  */
-export interface PlanMemory {
+interface PlanMemory {
   /** As last loaded. */
   known?: StoredPlan;
   /** As last sent. The service has this one or the known one, or the places of this one with the wires of that. */
   sent?: Plan;
+  /** Nothing is left to do for the one that was sent. */
+  isStored?: boolean;
   /** Ids that the service has assigned since the plan was loaded. */
   ids: StoredIds;
 }
-export const createMemory = (): PlanMemory => ({ ids: { groups: new Map(), cells: new Map() } });
+/** A plan to edit. A generated one has no stored version. */
+export type PlanToEdit = Plan & Partial<StoredPlan>;
+
+const memories = new WeakMap<Plan['panelList'], PlanMemory>();
+/** Belongs to the plan that was loaded or generated, since several pages may save it one after another. */
+export function recallPlan({ layout, ...plan }: PlanToEdit): PlanMemory {
+  const known = layout && { ...plan, layout };
+  const memory = memories.get(plan.panelList) ?? { known, ids: { groups: new Map(), cells: new Map() } };
+  memories.set(plan.panelList, memory);
+  return memory;
+}
 
 /** Only one of the two is set. */
 interface FailedSave {
   failedStep?: SaveStep;
-  /** The plan that somebody else has saved since. Once it is the known one, the next save overwrites it. */
+  /** The plan that somebody else has changed since. Once it is the known one, the next save overwrites it. */
   foreign?: StoredPlan;
 }
 export const readFailedSave = (answer: Result<unknown>): FailedSave =>
@@ -45,20 +56,13 @@ export const readFailedSave = (answer: Result<unknown>): FailedSave =>
 
 export interface LayoutToSave {
   plantId: DeviceId;
-  /** Id of the plan as last loaded: 0 for a house without a plan, null for a generated plan. */
-  sysLayoutId: number | null;
-  sysLayoutLastModifiedDate: unknown;
   physicalList: SystemLayoutPanel[];
   electricalList: SystemLayoutLine[];
-  /** A new one for each loaded plan. */
-  memory?: PlanMemory;
+  /** The plan that people have edited. */
+  loaded: PlanToEdit;
   /** Called once everything is stored, even if nobody waits any more. Gets what the worker returns. */
   onStored?(stored: StoredPlan | null): void;
 }
-
-type Version = Pick<ServerPhysicalLayout, 'lastModifiedDate'> & { id: number | null };
-const isSameVersion = (one: Version, other: Version) =>
-  one.id === other.id && JSON.stringify(one.lastModifiedDate) === JSON.stringify(other.lastModifiedDate);
 
 /** Everything that people can change, in any order. Two plans with the same texts are the same. */
 const describePlaces = ({ panelList }: Plan): string =>
@@ -85,15 +89,14 @@ const hasNewPlaces = ({ panelList }: Plan): boolean =>
  */
 export async function savePlantSystemLayoutData({
   plantId,
-  sysLayoutId,
-  sysLayoutLastModifiedDate,
   physicalList,
   electricalList,
-  memory = createMemory(),
+  loaded,
   onStored,
   ...hooks
 }: LayoutToSave & FailureHooks): Promise<Result<StoredPlan | null>> {
   const drawn: Plan = { panelList: physicalList, lineList: electricalList };
+  const memory = recallPlan(loaded);
   const { known, sent } = memory;
   const failAt = (failedStep: SaveStep) => failure({ failedStep } satisfies FailedSave);
 
@@ -115,16 +118,17 @@ export async function savePlantSystemLayoutData({
     return describeWires(stored) === describeWires(cutLooseWires({ ...stored, lineList }));
   };
   const isKnown = (stored: StoredPlan) => {
-    const loaded = { id: sysLayoutId, lastModifiedDate: sysLayoutLastModifiedDate };
-    if (stored.layout.id === 0 || isSameVersion(stored.layout, known?.layout ?? loaded)) return true;
     const own = [drawn, sent, known].filter((plan) => plan !== undefined);
-    return own.some((plan) => hasPlaces(stored, plan)) && own.some((plan) => hasWires(stored, plan));
+    return (
+      stored.layout.id === 0 ||
+      (own.some((plan) => hasPlaces(stored, plan)) && own.some((plan) => hasWires(stored, plan)))
+    );
   };
 
   let stored = await look();
   if (!stored) return failAt(sent ? 'UNKNOWN' : 'PLAN');
   if (!isKnown(stored)) return failure({ foreign: stored } satisfies FailedSave);
-  Object.assign(memory, { known: stored, sent: drawn });
+  Object.assign(memory, { known: stored, sent: drawn, isStored: false });
 
   if (!sent || !hasPlaces(stored, drawn)) {
     const { id, lastModifiedDate } = stored.layout;
@@ -146,7 +150,7 @@ export async function savePlantSystemLayoutData({
     const isStored = answer.isSuccess || (stored && hasWires(stored, drawn));
     if (!isStored) return failAt(stored ? 'WIRING' : 'UNKNOWN');
   }
-  memory.known = undefined;
+  Object.assign(memory, { known: undefined, isStored: true });
   onStored?.(stored);
   return success(stored);
 }

@@ -34,7 +34,7 @@ export function useSystemLayoutPreviewByPic() {
     isSaving,
     failedStep,
     async confirm() {
-      const answer = await save(physicalPanelList.data, []);
+      const answer = await save({ panelList: physicalPanelList.data, lineList: [] });
       if (answer?.isSuccess) returnTo(backTo);
     },
     bind: wayTo('SystemLayoutEditPage', {

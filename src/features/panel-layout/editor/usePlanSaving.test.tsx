@@ -4,7 +4,9 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
-import { effects, failure, latest, success, watch } from '@/store/effects';
+import { recallPlan } from '@/domain/panel-layout/saving';
+import * as storedPlan from '@/domain/panel-layout/storedPlan';
+import { effects, failure, send, success, watch } from '@/store/effects';
 import { PageState } from '@/ui/states/PageScaffoldView';
 import { usePlanSaving } from './usePlanSaving';
 import { usePlanToEdit } from './usePlanToEdit';
@@ -19,32 +21,34 @@ const store = configureStore({
 });
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-const send = jest.fn();
+const answer = jest.fn();
 const ask = jest.spyOn(HudUtil, 'ask');
 watch({
-  [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: latest(async (asked) => send(asked)),
+  [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: send(async (asked) => answer(asked)),
 } as never);
+
+const drawn = { panelList: [], lineList: [] };
 
 test('asks before it replaces a plan that people have not seen, and continues where a save has stopped', async () => {
   const { result } = renderHook(() => usePlanSaving('1'), { wrapper });
-  let answer: unknown;
+  let end: unknown;
   const save = () =>
     act(async () => {
-      answer = await result.current.save([], []);
+      end = await result.current.save(drawn);
     });
   const foreign = { layout: { id: 7 } };
   /** The plan that each save would replace. */
   const known: unknown[] = [];
   const answerWith = (next: unknown) =>
-    send.mockImplementationOnce(({ memory }) => {
-      known.push(memory.known);
+    answer.mockImplementationOnce(({ loaded }) => {
+      known.push(recallPlan(loaded).known);
       return next;
     });
 
   answerWith(failure({ foreign }));
   ask.mockResolvedValueOnce(false);
   await save();
-  expect([answer, result.current.failedStep, result.current.isSaving]).toEqual([null, null, false]);
+  expect([end, result.current.failedStep, result.current.isSaving]).toEqual([null, null, false]);
 
   answerWith(failure({ foreign }));
   answerWith(failure({ failedStep: 'WIRING' }));
@@ -56,11 +60,24 @@ test('asks before it replaces a plan that people have not seen, and continues wh
   answerWith(success(null));
   await save();
   expect(known.at(-1)).toBe(foreign);
-  expect([answer, ask.mock.calls.length]).toEqual([success(null), 2]);
+  expect([end, ask.mock.calls.length]).toEqual([success(null), 2]);
 });
 
-test('a generated plan can be edited at once', () => {
-  const drawn = { panelList: [], lineList: [] };
-  const { result } = renderHook(() => usePlanToEdit('1', drawn));
-  expect(result.current).toMatchObject({ pageState: PageState.Idle, plan: drawn });
+test('a plan can be edited once a save that people have left has ended, and a generated one at once', async () => {
+  const stored = { ...drawn, layout: { id: 7 } } as never;
+  const read = jest.spyOn(storedPlan, 'readStoredPlan').mockResolvedValue(stored);
+  let arrive = (_: unknown) => {};
+  answer.mockReturnValueOnce(
+    new Promise((done) => {
+      arrive = done;
+    }),
+  );
+  const saving = renderHook(() => usePlanSaving('1'), { wrapper });
+  await act(async () => void saving.result.current.save(drawn));
+  const editor = renderHook(() => usePlanToEdit('1', null));
+  const { result: generated } = renderHook(() => usePlanToEdit('1', drawn));
+  expect(generated.current).toMatchObject({ pageState: PageState.Idle, plan: drawn });
+  expect(read).not.toHaveBeenCalled();
+  await act(async () => arrive(success(null)));
+  expect(editor.result.current).toMatchObject({ pageState: PageState.Idle, plan: stored });
 });

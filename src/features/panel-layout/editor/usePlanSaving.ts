@@ -1,52 +1,53 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import type { HouseId } from '@/domain/house/model/records';
-import type { SystemLayoutLine, SystemLayoutPanel } from '@/domain/panel-layout/model';
-import type { ServerPhysicalLayout } from '@/domain/panel-layout/readPlan';
-import { createMemory, readFailedSave, type SaveStep } from '@/domain/panel-layout/saving';
+import type { Plan } from '@/domain/panel-layout/model';
+import { type PlanToEdit, readFailedSave, recallPlan, type SaveStep } from '@/domain/panel-layout/saving';
 import type { StoredPlan } from '@/domain/panel-layout/storedPlan';
 import type { Result } from '@/store/effects';
 import { useAsk } from '@/store/hooks';
 
+interface SaveOptions {
+  /** The plan that people have edited. */
+  loaded?: PlanToEdit;
+  /** Called even if people have stopped waiting. */
+  onStored?(stored: StoredPlan | null): void;
+}
+
 /**
- * Saves a plan. After a failure the next save continues where this one stopped, until another plan is loaded.
- * `edited` is the stored version that the plan was loaded from; a generated plan has none. Any other stored version
- * is only overwritten if people agree.
+ * Saves a plan. After a failure the next save continues where this one stopped. Any stored plan other than the loaded
+ * one is only overwritten if people agree.
  */
-export function usePlanSaving(plantId: HouseId, edited?: ServerPhysicalLayout) {
+export function usePlanSaving(plantId: HouseId) {
   const ask = useAsk(plantId);
-  const last = useRef({ edited, memory: createMemory() });
-  if (last.current.edited !== edited) last.current = { edited, memory: createMemory() };
   const [isSaving, setSaving] = useState(false);
   const [failedStep, setFailedStep] = useState<SaveStep | null>(null);
 
   return {
-    /** `onStored` is called even if people have stopped waiting. */
     async save(
-      physicalList: SystemLayoutPanel[],
-      electricalList: SystemLayoutLine[],
-      onStored?: (stored: StoredPlan | null) => void,
+      drawn: Plan,
+      { loaded = drawn, onStored }: SaveOptions = {},
     ): Promise<Result<StoredPlan | null> | null> {
-      const { memory } = last.current;
       setFailedStep(null);
       setSaving(true);
       const send = () =>
         ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, {
           plantId,
-          sysLayoutId: edited?.id ?? null,
-          sysLayoutLastModifiedDate: edited?.lastModifiedDate ?? null,
-          physicalList,
-          electricalList,
-          memory,
+          physicalList: drawn.panelList,
+          electricalList: drawn.lineList,
+          loaded,
           onStored,
         });
       let answer = await send();
       while (answer && readFailedSave(answer).foreign) {
-        const message = i18nt(edited ? 'own_layout_changed_meanwhile' : 'system_layout_exist_and_cover');
+        const message = i18nt(
+          loaded.layout ? 'own_layout_changed_meanwhile' : 'system_layout_exist_and_cover',
+        );
         const isWanted = await HudUtil.ask({ message, confirmText: i18nt('sure') });
-        if (isWanted) Object.assign(memory, { known: readFailedSave(answer).foreign, sent: undefined });
+        const { foreign } = readFailedSave(answer);
+        if (isWanted) Object.assign(recallPlan(loaded), { known: foreign, sent: undefined });
         answer = isWanted ? await send() : null;
       }
       setSaving(false);

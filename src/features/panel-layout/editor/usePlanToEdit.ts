@@ -1,28 +1,27 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { EffectActions } from '@/config/EffectActions';
 import type { HouseId } from '@/domain/house/model/records';
 import type { Plan } from '@/domain/panel-layout/model';
-import type { ServerPhysicalLayout } from '@/domain/panel-layout/readPlan';
+import type { PlanToEdit } from '@/domain/panel-layout/saving';
 import { readStoredPlan, type StoredPlan } from '@/domain/panel-layout/storedPlan';
 import { silent } from '@/net/client';
 import { useRetry } from '@/net/useRetry';
+import { inTurn } from '@/store/turns';
 import { PageState } from '@/ui/states/PageScaffoldView';
-
-interface PlanToEdit extends Plan {
-  /** Stored version that the plan was loaded from. A generated plan has none. */
-  layout?: ServerPhysicalLayout;
-  /** Saved here, so people are already looking at it. */
-  isSaved?: boolean;
-}
 
 /** Returns the stored plan, or a generated one that is not stored yet. */
 export function usePlanToEdit(plantId: HouseId, generated: Plan | null) {
-  const [plan, setPlan] = useState<PlanToEdit | null>(generated);
+  /** `isSaved`: saved here, so people are already looking at it. */
+  const [plan, setPlan] = useState<(PlanToEdit & { isSaved?: boolean }) | null>(generated);
   const [pageState, setPageState] = useState<PageState>(plan ? PageState.Idle : PageState.Loading);
   const [failedAt, setFailedAt] = useState<number | null>(null);
   const isHere = useRef(plan !== null);
 
   const read = useCallback(async () => {
-    const answer = await readStoredPlan({ plantId, ...silent });
+    // People may have left a save that is still on its way. Whoever edited the plan from before would undo it.
+    const answer = await inTurn(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, () =>
+      readStoredPlan({ plantId, ...silent }),
+    );
     // People may have drawn on the plan of an earlier answer since.
     if (isHere.current) return;
     isHere.current = answer !== null;

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { HudUtil } from '@/core/hud';
@@ -6,6 +6,7 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { changeParams, navigateByRoot, returnTo } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { useResult } from '@/core/navigation/results';
+import { useOnShow } from '@/core/useOnShow';
 import type { HouseId } from '@/domain/house/model/records';
 import { layoutColors } from '@/domain/panel-layout/assembly';
 import { isMovable } from '@/domain/panel-layout/canvas/gestures';
@@ -18,6 +19,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from '@/domain/panel-layout/model';
+import { recallPlan } from '@/domain/panel-layout/saving';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { type Choice, describeDeletion, isOneModule } from './deletion';
 import type { EditorToolbarProps } from './EditorToolbar';
@@ -77,7 +79,7 @@ export function useSystemLayoutEditPage() {
   const generated =
     physicalData && electricalData ? { panelList: physicalData, lineList: electricalData } : null;
   const { plan, pageState, retry, show } = usePlanToEdit(plantId, generated);
-  const { save, isSaving, failedStep } = usePlanSaving(plantId, plan?.layout);
+  const { save, isSaving, failedStep } = usePlanSaving(plantId);
   const canvas = useRef<PhysicalLayoutController>(null);
   const [choice, setChoice] = useState<Choice>({});
   const latestChoice = useRef(choice);
@@ -88,6 +90,12 @@ export function useSystemLayoutEditPage() {
   const { panel, cell, lineId } = choice;
   /** A generated plan is not stored yet. */
   const [isNew, setNew] = useState(Boolean(generated?.panelList.length));
+  useOnShow(
+    useCallback(() => {
+      // The page before has sent it, and the end came late.
+      if (plan && recallPlan(plan).isStored) setNew(false);
+    }, [plan]),
+  );
   const isSaved = useRef(false);
   // The page below a preview still has the generated plan, so only changes can be lost.
   useLeaveGuard(change ?? (isNew && !isPreview && plan), (leave) =>
@@ -196,12 +204,18 @@ export function useSystemLayoutEditPage() {
     const lineList = getElectricalDataSet();
     // People who stopped waiting may have continued drawing. Those changes are still unsaved.
     const isStored = () => getPhysicalDataSet() === panelList && getElectricalDataSet() === lineList;
-    const answer = await save(panelList, lineList, (stored) => {
-      setNew(false);
-      if (isStored()) setChange(null);
-      // People may return there if they have not waited, and must not store the former plan again.
-      if (isPreview && stored) changeParams('SystemLayoutPreviewByPic', { saved: stored.panelList });
-    });
+    const answer = await save(
+      { panelList, lineList },
+      {
+        loaded: plan,
+        onStored(stored) {
+          setNew(false);
+          if (isStored()) setChange(null);
+          // People may return there if they have not waited, and must not store the former plan again.
+          if (isPreview && stored) changeParams('SystemLayoutPreviewByPic', { saved: stored.panelList });
+        },
+      },
+    );
     if (!answer?.isSuccess) return;
     HudUtil.showToast(i18nt('system_layout_save_success'));
     if (!isStored()) return;

@@ -60,7 +60,7 @@ export function useSystemLayoutCreatePage() {
       navigation.dispatch(StackActions.replace('SystemLayoutEditPage', params));
     },
     async finish() {
-      const answer = plan && (await save(plan.panelList, plan.lineList));
+      const answer = plan && (await save(plan));
       if (answer?.isSuccess) returnTo(backTo);
     },
   };
