@@ -81,9 +81,13 @@ function createReader(find: FindValue) {
 }
 
 /** Returns the end of the scale: a fifth above the highest value, rounded up. Null if nothing was measured. */
-function getTop(values: readonly Found[]): number | null {
+function getTop(values: readonly Found[], unit: Unit): number | null {
   const measured = values.filter((value) => value !== undefined);
-  return measured.length > 0 ? Math.ceil((Math.max(0, ...measured.map(Number)) * 6) / 5) : null;
+  if (measured.length === 0) return null;
+  const highest = Math.max(0, ...measured.map(Number));
+  // In the morning all modules would look as dark as a broken one.
+  if (unit === 'kWh' && highest < 0.5) return Math.ceil(highest * 10) / 10;
+  return Math.ceil((highest * 6) / 5);
 }
 
 export interface LayoutOverlayResult {
@@ -108,13 +112,17 @@ function layOver(
     physicalList.flatMap(({ cellList }, group) =>
       places[group]!.filter((_, index) => cellList[index]!.deviceType === DeviceType.PV_MODULE),
     ),
+    unit,
   );
   const readWired = createReader(find);
   const wired = electricList.map(({ root, lineList }) => ({
     root: root ? readWired(root) : undefined,
     lines: lineList.map(({ cellList }) => cellList.map(readWired)),
   }));
-  const electricMaxValue = getTop(wired.flatMap(({ lines }) => lines.flat()));
+  const electricMaxValue = getTop(
+    wired.flatMap(({ lines }) => lines.flat()),
+    unit,
+  );
 
   const write = (cell: SystemLayoutCell, value: Found, maximum: number | null) =>
     setValueParameterOfCell(cell, value ?? null, maximum ?? 0, unit);

@@ -94,8 +94,15 @@ test('adds the values to plan and wiring, and leaves a fifth of the scale above 
 
   const none = setValueForDeviceOfDayChart(day, -1, panelList, wiring);
   expect(none).toMatchObject({ physicalMaxValue: null, physicalMinValue: null, electricMinValue: null });
-  const energy = setValueForDeviceOfBarChart([{ id: '110', genValue: 0.5 }], panelList, wiring);
-  expect(energy.physicalPanelList[0]!.cellList[1]).toMatchObject({ value: '0.5', color: VALUE_BANDS[2] });
+});
+
+test.each([
+  ['at noon', 0.5, 1, VALUE_BANDS[2]],
+  ['in the morning', 0.17, 0.2, VALUE_BANDS[4]],
+])('a good module does not look like a broken one %s', (_, genValue, physicalMaxValue, color) => {
+  const energy = setValueForDeviceOfBarChart([{ id: '110', genValue }], panelList, wiring);
+  expect(energy).toMatchObject({ physicalMaxValue, electricMaxValue: physicalMaxValue });
+  expect(energy.physicalPanelList[0]!.cellList[1]).toMatchObject({ value: `${genValue}`, color });
 });
 
 test('uses the decimal comma on modules and inverters alike', () => {

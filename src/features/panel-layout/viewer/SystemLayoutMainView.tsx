@@ -88,7 +88,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
     </View>
   );
   const plan = (
-    <View key="plan" style={styles.page}>
+    <View style={styles.page}>
       <Roof
         ref={roof}
         physical={view.physical}
@@ -103,7 +103,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
     </View>
   );
   const controls = (
-    <View key="controls" style={styles.controls}>
+    <View style={styles.controls}>
       <SystemLayoutDateBar
         generationType={view.generationType}
         period={view.period}
@@ -115,6 +115,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
           <ValueRangeBar
             maxValue={view.maximum}
             isPower={view.generationType === PlantGenerationType.POWER}
+            isComing={!values.isKnown && values.state !== 'failed'}
           />
         }
         onShowWhole={() => roof.current?.reset()}
@@ -122,7 +123,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
     </View>
   );
   const bar = (
-    <View key="bar" style={styles.bar}>
+    <View style={styles.bar}>
       <PlantSystemLayoutGenerationBar
         shown={view.shown}
         series={values.series}
@@ -134,21 +135,19 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
       />
     </View>
   );
+  // Plan and chart keep their parents when the device is turned, and so what people have chosen there.
   return (
     <View style={page}>
       {header}
-      {isLandscape ? (
-        <View style={styles.sideBySide}>
-          {plan}
-          <ScrollView style={styles.side}>
-            {controls}
-            {pop}
-            {bar}
-          </ScrollView>
-        </View>
-      ) : (
-        [controls, plan, bar]
-      )}
+      {!isLandscape && controls}
+      <View style={[styles.page, isLandscape && styles.sideBySide]}>
+        {plan}
+        <ScrollView scrollEnabled={isLandscape} style={isLandscape ? styles.side : styles.below}>
+          {isLandscape && controls}
+          {isLandscape && pop}
+          {bar}
+        </ScrollView>
+      </View>
       <SafeAreaBottomView />
     </View>
   );
@@ -160,6 +159,7 @@ const styles = StyleSheet.create({
   pop: { paddingHorizontal: space.l, paddingBottom: space.s },
   floating: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: { paddingHorizontal: space.l, paddingBottom: space.l },
-  sideBySide: { flex: 1, flexDirection: 'row' },
+  sideBySide: { flexDirection: 'row' },
   side: { width: '45%', maxWidth: 380, flexGrow: 0 },
+  below: { flexGrow: 0, flexShrink: 0, overflow: 'visible' },
 });

@@ -1,32 +1,47 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { radius, space } from '@/core/theme/layout';
-import { convert, RoundingMode, VarType } from '@/core/values/units';
+import { convert, RoundingMode, showDecimalPoint, VarType } from '@/core/values/units';
 import { VALUE_BANDS } from '@/domain/panel-layout/overlay';
 import { SubText } from '@/ui/text/SubText';
-
-const WHOLE = { fixNumber: 0, roundmode: RoundingMode.DOWN };
+import { ValueOnItsWay } from '@/ui/text/ValueOnItsWay';
 
 /** The labels at both ends of the scale, such as "0W" and "312W". */
-export function getRangeTexts(maxValue: number | null, isPower: boolean): [least: string, most: string] {
-  const most = convert(maxValue, isPower ? VarType.POWER : VarType.ENERGY, '', WHOLE);
+function getRangeTexts(maxValue: number | null, isPower: boolean): [least: string, most: string] {
+  const most = convert(maxValue, isPower ? VarType.POWER : VarType.ENERGY, '', {
+    fixNumber: maxValue !== null && maxValue < 1 ? 1 : 0,
+    roundmode: RoundingMode.DOWN,
+  });
   const none = AppConfig.NO_DATA_SHOW;
-  return most.isValid ? [`0${most.unit}`, `${most.value}${most.unit}`] : [none, none];
+  return most.isValid ? [`0${most.unit}`, `${showDecimalPoint(`${most.value}`)}${most.unit}`] : [none, none];
+}
+
+interface ValueRangeBarProps {
+  maxValue: number | null;
+  isPower: boolean;
+  /** True until the values are known. */
+  isComing: boolean;
 }
 
 /** The legend: colours stand for shares of the best module's value. */
-export function ValueRangeBar({ maxValue, isPower }: { maxValue: number | null; isPower: boolean }) {
+export function ValueRangeBar({ maxValue, isPower, isComing }: ValueRangeBarProps) {
   const [least, most] = getRangeTexts(maxValue, isPower);
   const bands = maxValue === null ? [VALUE_BANDS[0]] : VALUE_BANDS;
+  const showEnd = (text: string) =>
+    isComing ? (
+      <ValueOnItsWay preset="figureSmall" width={32} />
+    ) : (
+      <SubText preset="figureSmall">{text}</SubText>
+    );
   return (
     <View style={styles.bar}>
-      <SubText preset="figureSmall">{least}</SubText>
+      {showEnd(least)}
       <View style={styles.scale}>
         {bands.map((color) => (
           <View key={color} style={[styles.band, { backgroundColor: color }]} />
         ))}
       </View>
-      <SubText preset="figureSmall">{most}</SubText>
+      {showEnd(most)}
     </View>
   );
 }

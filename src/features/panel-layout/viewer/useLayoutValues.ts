@@ -14,7 +14,6 @@ import { createDayCache } from '@/domain/panel-layout/dayCache';
 import type { DeviceGenerationValue } from '@/domain/panel-layout/readPlan';
 import { silent } from '@/net/client';
 import { type Result, success } from '@/store/effects';
-import { useAsk } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 
 /** Milliseconds between two colourings while a finger moves the slider. */
@@ -35,12 +34,13 @@ interface Shown {
 export type LayoutValues =
   { seq: string | number | null; day: LayoutDay } | { generationList: DeviceGenerationValue[] };
 
-/** `values` is null if they could not be loaded. */
 interface Touched {
   question: string;
   timeStamp: string;
-  values: LayoutValues | null;
 }
+
+const toTimeStamp = (moment?: LayoutDay['chartDataList'][number]): string | null =>
+  moment ? String(moment.timeStamp) : null;
 
 /** Only one of the two is set. */
 interface Loaded {
@@ -53,8 +53,7 @@ interface Loaded {
  * by themselves while the roof is shown.
  */
 export function useLayoutValues({ houseId, period, date, timezone, newestDay, question }: Shown) {
-  const ask = useAsk(question);
-  const [touched, setTouchedNow] = useState<Touched | null>(null);
+  const [touched, setTouched] = useState<Touched | null>(null);
   const getDay = useMemo(
     () =>
       createDayCache((day) => getLayoutPowerDayData({ plantId: houseId, date: day, timezone, ...silent })),
@@ -73,44 +72,39 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     return answer.isSuccess ? success({ bars: answer.data }) : answer;
   });
   const { day, bars } = data ?? {};
-  const newest = useMemo((): { timeStamp: string; values: LayoutValues } | null => {
-    const last = day?.chartDataList.at(-1);
-    if (day && last) return { timeStamp: String(last.timeStamp), values: { seq: last.seqId, day } };
-    if (!bars?.lastTimeStamp) return null;
-    return { timeStamp: bars.lastTimeStamp, values: { generationList: bars.generationList } };
-  }, [day, bars]);
+  const newest = day ? toTimeStamp(day.chartDataList.at(-1)) : (bars?.lastTimeStamp ?? null);
 
-  const latest = useRef({ day, newest, period, question });
-  latest.current = { day, newest, period, question };
-  const wanted = useRef({ timeStamp: '', question });
-  // As a transition, so that the slider stays smooth however many modules are coloured.
-  const setTouched = useCallback((next: Touched | null) => startTransition(() => setTouchedNow(next)), []);
-  const showWanted = useCallback(async () => {
-    const { timeStamp, question: askedFor } = wanted.current;
-    const now = latest.current;
-    // People have chosen another day meanwhile.
-    if (askedFor !== now.question) return;
-    if (timeStamp === now.newest?.timeStamp) return setTouched(null);
-    if (now.day) {
-      const moment = now.day.chartDataList.find((each) => String(each.timeStamp) === timeStamp);
-      return setTouched({
-        question: now.question,
-        timeStamp,
-        values: { seq: moment?.seqId ?? null, day: now.day },
-      });
-    }
-    const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_DEVICE_GENERATION, {
+  const isTouched = touched?.question === question;
+  const timeStamp = isTouched ? touched.timeStamp : newest;
+  const bar = isTouched && !isDay ? touched.timeStamp : null;
+  const { data: barValues } = useAnswer(bar && `${question} ${bar}`, (ask) =>
+    ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_DEVICE_GENERATION, {
       plantId: houseId,
-      periodType: now.period,
-      ...readBarStamp(timeStamp),
-    });
-    if (!answer || wanted.current.timeStamp !== timeStamp) return;
-    setTouched({
-      question: now.question,
-      timeStamp,
-      values: answer.isSuccess ? { generationList: answer.data } : null,
-    });
-  }, [ask, houseId, setTouched]);
+      periodType: period,
+      ...readBarStamp(bar!),
+    }),
+  );
+  const values = useMemo((): LayoutValues | null => {
+    if (timeStamp === null) return null;
+    if (day) {
+      const moment = day.chartDataList.find((each) => toTimeStamp(each) === timeStamp);
+      return { seq: moment?.seqId ?? null, day };
+    }
+    const generationList = bar ? barValues : bars?.generationList;
+    return generationList ? { generationList } : null;
+  }, [timeStamp, day, bars, bar, barValues]);
+
+  const latest = useRef({ newest, question });
+  latest.current = { newest, question };
+  const wanted = useRef({ timeStamp: '', question });
+  const showWanted = useCallback(() => {
+    const { newest, question } = latest.current;
+    // People have chosen another day meanwhile.
+    if (wanted.current.question !== question) return;
+    const next = wanted.current.timeStamp === newest ? null : wanted.current;
+    // As a transition, so that the slider stays smooth however many modules are coloured.
+    startTransition(() => setTouched(next));
+  }, []);
   const isWaiting = useRef(false);
   /** Called when the finger reaches another point of the chart. */
   const touch = useCallback(
@@ -120,21 +114,20 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
       isWaiting.current = true;
       setTimeout(() => {
         isWaiting.current = false;
-        void showWanted();
+        showWanted();
       }, COLOUR_EVERY);
     },
     [showWanted],
   );
 
-  const isTouched = touched?.question === question;
   return {
     state,
     series: day?.chartData ?? bars?.chartData ?? null,
-    values: isTouched ? touched.values : (newest?.values ?? null),
+    values,
     /** The time that these values belong to, as the chart names it. */
-    timeStamp: (isTouched ? touched : newest)?.timeStamp ?? null,
+    timeStamp,
     /** False while loading and after a failure, when missing values mean nothing. */
-    isKnown: Boolean(day || bars) && !(isTouched && touched.values === null),
+    isKnown: Boolean(day || bars) && !(isTouched && values === null),
     /** The values shown are current, so live ones can go with them. */
     isNewest: isDay && !isTouched && isNewestDay,
     touch,
