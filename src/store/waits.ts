@@ -52,3 +52,9 @@ export function wait<Data>(
     ended.then((answer) => (answer as Partial<Result<unknown>> | null)?.isSuccess || forget(), forget);
   });
 }
+
+/** For what people still want once they have stopped waiting, such as an upload. Ends with its answer in any case. */
+export async function waitForEnd<Data>(sent: Promise<Data>): Promise<Data> {
+  await wait(() => sent);
+  return sent;
+}

@@ -48,7 +48,10 @@ export function fitPicture(picture: Size, { width, height, cropping }: Size & { 
   };
 }
 
-async function shrink(asset: ImagePickerAsset, options: Required<PictureOptions>): Promise<Picture> {
+export async function shrink(
+  asset: Pick<ImagePickerAsset, 'uri' | 'width' | 'height' | 'mimeType'>,
+  options: Required<PictureOptions>,
+): Promise<Picture> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const { crop, size } = fitPicture(asset, options);
   const drawn = await ImageManipulator.manipulate(asset.uri).crop(crop).resize(size).renderAsync();

@@ -37,6 +37,15 @@ export function judgeDrawing(
 
 type Slots = readonly LayoutDrawingPage[];
 
+/** Adds the optimizers that are also on drawings which have come while this one was on its way. */
+export function compareWithOthers(found: DrawingRecognition, slots: Slots, key: number): DrawingRecognition {
+  const others = new Set(slots.flatMap((slot) => (slot.key === key ? [] : slot.snList)));
+  const repeatedSnList = found.snList.filter((sn) => others.has(sn));
+  return repeatedSnList.length
+    ? { ...found, repeatedSnList, repeatedSnListCount: repeatedSnList.length }
+    : found;
+}
+
 export const isFilled = ({ url, id }: LayoutDrawingPage): boolean => Boolean(url && id);
 
 const change = (slots: Slots, key: number, change: Partial<LayoutDrawingPage>) =>

@@ -1,7 +1,7 @@
 import { initLayoutDrawingsList, LayoutDrawingsType } from '@/domain/panel-layout/networking';
 import { readRecognition } from '@/domain/panel-layout/optimizers';
 import { readPhysicalLayout } from '@/domain/panel-layout/readPlan';
-import { fillSlot, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
+import { compareWithOthers, fillSlot, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
 import { assembleGeneratedPlan } from './generatedPlan';
 
 const { SYSTEM_LAYOUT, BATCH_ADD_OP } = LayoutDrawingsType;
@@ -26,6 +26,14 @@ test.each([
 test('rejects a drawing that contains both known optimizers and those of other houses', () => {
   const counts = { snListCount: 2, existInCurrStationSnListCount: 1, existInOtherStationSnListCount: 1 };
   expect(judgeDrawing(found(counts), BATCH_ADD_OP)?.offer).toBeUndefined();
+});
+
+test('rejects a drawing whose copy has come while it was on its way', () => {
+  const drawing = found({ snList: ['7', '8'], snListCount: 2 });
+  const slots = fillSlot(initLayoutDrawingsList(), 2, drawing);
+  const judge = (key: number) => judgeDrawing(compareWithOthers(drawing, slots, key), SYSTEM_LAYOUT);
+  expect(judge(1)).toMatchObject({ serials: ['7', '8'] });
+  expect(judge(2)).toBeNull();
 });
 
 test('a drawing that moves from the first place to the fifth lies in the middle of the roof', () => {

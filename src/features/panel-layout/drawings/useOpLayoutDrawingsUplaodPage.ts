@@ -10,7 +10,7 @@ import { navigateByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { returnResult, useResult } from '@/core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
-import { PhotoChooseType, takePicture } from '@/core/phone/pictures';
+import { PhotoChooseType, type Picture, shrink, takePicture } from '@/core/phone/pictures';
 import { pause } from '@/core/session';
 import { getPunctuation, listed } from '@/core/values/texts';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
@@ -25,10 +25,18 @@ import {
 import { type DrawingRecognition, readDrawingFailure } from '@/domain/panel-layout/optimizers';
 import { withFailureTold } from '@/net/client';
 import { useAsk } from '@/store/hooks';
-import { wait } from '@/store/waits';
+import { waitForEnd } from '@/store/waits';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { openLink } from '@/ui/web/openLink';
-import { emptySlot, fillSlot, isFilled, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
+import {
+  compareWithOthers,
+  emptySlot,
+  fillSlot,
+  isFilled,
+  judgeDrawing,
+  numberSlots,
+  toPhotoParams,
+} from './drawingRules';
 import { tellUnreadable } from './unreadable';
 
 declare module '@/core/navigation/params' {
@@ -51,7 +59,7 @@ declare module '@/core/navigation/results' {
 }
 
 /** A photo may hold 48 codes, so it is hardly shrunk. */
-const ALBUM = { width: scaleSize(3000), height: scaleSize(3000), cropping: false, quality: 0.79 };
+const SIZE = { width: scaleSize(3000), height: scaleSize(3000), cropping: false, quality: 0.79 };
 const { TAKE_PICTURE } = AppConfig.SCAN_CODE_ACTION;
 /** Phones cannot open the camera or album while the list is still closing. */
 const OPENING_DELAY_MS = 500;
@@ -64,21 +72,18 @@ const FAILURES = {
   }),
 };
 
-interface Photo {
-  path: string;
-  mime?: string;
-}
-
 export function useOpLayoutDrawingsUplaodPage() {
   const params = useParams('OpLayoutDrawingsUplaodPage');
   const { plantId, actionType = LayoutDrawingsType.SYSTEM_LAYOUT, gatewayId, backTo } = params;
   const navigation = useNavigation();
   const ask = useAsk(plantId);
   const [slots, setSlots] = useState(initLayoutDrawingsList);
+  const latest = useRef(slots);
+  latest.current = slots;
   const [isSorting, setSorting] = useState(false);
   const isDone = useRef(false);
   /** The last photo that was chosen for each slot. */
-  const newest = useRef(new Map<number, Photo>()).current;
+  const newest = useRef(new Map<number, Picture>()).current;
   const canGoOn = slots.some((slot) => isFilled(slot) && slot.snList.length > 0);
 
   useLeaveGuard(canGoOn, async (leave) => {
@@ -93,19 +98,26 @@ export function useOpLayoutDrawingsUplaodPage() {
   });
 
   async function attach({ newSnList }: DrawingRecognition): Promise<boolean> {
-    const answer = await ask(EffectActions.REQUEST_ADD_SN_LIST_2_HOUSE, {
-      houseId: plantId,
-      deviceId: gatewayId!,
-      deviceType: params.childDeviceType ?? DeviceType.OPTIMIZER.key,
-      deviceSnList: newSnList,
-      ...withFailureTold,
-    });
+    const answer = await waitForEnd(
+      ask(EffectActions.REQUEST_ADD_SN_LIST_2_HOUSE, {
+        houseId: plantId,
+        deviceId: gatewayId!,
+        deviceType: params.childDeviceType ?? DeviceType.OPTIMIZER.key,
+        deviceSnList: newSnList,
+        isShowLoading: false,
+        ...withFailureTold,
+      }),
+    );
     return answer?.isSuccess ?? false;
   }
 
   /** Whether to keep a drawing; people are asked if something is wrong with it. */
-  async function isTaken(found: DrawingRecognition): Promise<boolean> {
-    const objection = judgeDrawing(found, actionType, AppConfig.IS_NEED_OP_NETWORKING && Boolean(gatewayId));
+  async function isTaken(found: DrawingRecognition, key: number): Promise<boolean> {
+    const objection = judgeDrawing(
+      compareWithOthers(found, latest.current, key),
+      actionType,
+      AppConfig.IS_NEED_OP_NETWORKING && Boolean(gatewayId),
+    );
     if (!objection) {
       HudUtil.showToast(i18nt('optimizer_layout_drawing_word_25'));
       return true;
@@ -134,20 +146,30 @@ export function useOpLayoutDrawingsUplaodPage() {
     return isWanted && (offer === 'ADD' || attach(found));
   }
 
-  async function upload(photo: Photo, key: number): Promise<void> {
-    newest.set(key, photo);
-    const sent = ask(EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS, {
-      houseId: plantId,
-      path: photo.path,
-      fileType: photo.mime,
-      drawingsIdList: slots.filter(isFilled).map(({ id }) => id),
+  const comeBack = () =>
+    new Promise<void>((resolve) => {
+      if (navigation.isFocused()) return resolve();
+      const stop = navigation.addListener('focus', () => {
+        stop();
+        resolve();
+      });
     });
-    await wait(() => sent);
-    // People who have stopped waiting still want their photo, unless they have chosen another one.
-    const answer = await sent;
+
+  async function upload(photo: Picture, key: number): Promise<void> {
+    newest.set(key, photo);
+    const answer = await waitForEnd(
+      ask(EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS, {
+        houseId: plantId,
+        path: photo.path,
+        fileType: photo.mime,
+        drawingsIdList: slots.filter(isFilled).map(({ id }) => id),
+      }),
+    );
+    // People may look at the preview by now, which is saved as they see it.
+    await comeBack();
     if (!answer || newest.get(key) !== photo) return;
     if (answer.isSuccess && answer.data.id !== null) {
-      if (await isTaken(answer.data)) setSlots((now) => fillSlot(now, key, answer.data));
+      if (await isTaken(answer.data, key)) setSlots((now) => fillSlot(now, key, answer.data));
       return;
     }
     const failed = readDrawingFailure(answer);
@@ -156,15 +178,18 @@ export function useOpLayoutDrawingsUplaodPage() {
     if (await HudUtil.ask({ ...FAILURES[failed.cause](), confirmText })) await upload(photo, key);
   }
 
-  useResult('photo', ({ type, imageInfo, otherInfo }) => {
+  useResult('photo', async ({ type, imageInfo, otherInfo }) => {
     const { key } = (otherInfo ?? {}) as Partial<LayoutDrawingPage>;
-    if (type === TAKE_PICTURE && imageInfo?.uri && key) void upload({ path: imageInfo.uri }, key);
+    if (type !== TAKE_PICTURE || !imageInfo?.uri || !key) return;
+    // A phone without enough memory for that sends it as it is.
+    const whole = { ...imageInfo, path: imageInfo.uri, mime: 'image/jpeg' };
+    await upload(await waitForEnd(shrink(imageInfo, SIZE).catch(() => whole)), key);
   });
 
   async function choose(source: PhotoChooseType, slot: LayoutDrawingPage): Promise<void> {
     await pause(OPENING_DELAY_MS);
     if (source === PhotoChooseType.ALBUM) {
-      const picture = await takePicture(source, ALBUM);
+      const picture = await takePicture(source, SIZE);
       if (picture) await upload(picture, slot.key);
     } else if (await checkAndRequestPermissionForCamera()) {
       navigateByRoot('OpTakePicturePage', {
