@@ -88,7 +88,7 @@ function replace(house: House, oldSn: string, newSn: string) {
   if (before === after) refuse(412, 'DEVICE_NOT_FOUND');
   for (const item of planOf(house)?.groups.flatMap(({ items }) => items) ?? [])
     if (item.deviceId === moduleOf(before).id) item.deviceId = moduleOf(after).id;
-  Object.assign(after, { name: before.name, parentId: before.parentId, source: before.source });
+  Object.assign(after, { name: before.name, parentId: before.parentId, source: before.source, isNew: false });
   house.devices.splice(house.devices.indexOf(before), 1);
   replaced.current.set(newSn, oldSn);
   return {};
@@ -156,6 +156,7 @@ export const optimizerRoutes = [
           gatewayId: gateway.id,
           parentId: undefined,
           source: undefined,
+          isNew: true,
         });
       }
       return {};

@@ -73,3 +73,6 @@ export const StorageKeys = {
 /** Key of the values that a user has chosen in the history of a product. */
 export const getHistoryChoiceKey = (userId: string | number, productId = ''): string =>
   `DEVICE_PARAM_${userId}_${productId}`;
+
+/** Key of the replaced optimizer whose history a user has neither moved nor given up yet. */
+export const getReplacementKey = (userId: string | number): string => `REPLACED_OPTIMIZER_${userId}`;

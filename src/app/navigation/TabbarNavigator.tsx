@@ -5,6 +5,7 @@ import { useAccount } from '@/domain/account/session/useAccount';
 import { OrderFollower } from '@/domain/device/orders/OrderFollower';
 import { LinkFollower } from '@/domain/micro-storage/LinkFollower';
 import { StartDialogs } from '@/features/account/start/StartDialogs';
+import { ReplacementFollower } from '@/features/panel-layout/optimizers/ReplacementFollower';
 import { useRequest } from '@/store/hooks';
 import { Tab } from './TabNavigator';
 import { loadLazyTabs, tabs } from './tabs';
@@ -33,6 +34,7 @@ export function TabbarNavigator() {
       <HouseProtection />
       <OrderFollower />
       <LinkFollower />
+      <ReplacementFollower />
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { LoginMethodType } from '@/config/enums';
-import { getHistoryChoiceKey, StorageKeys } from '@/config/StorageKeys';
+import { getHistoryChoiceKey, getReplacementKey, StorageKeys } from '@/config/StorageKeys';
 import { secureStorage } from '@/core/phone/secureStorage';
 import { readStored, StorageUtil } from '@/core/storage';
 import { type JsonRecord, parseJson, toRecord, toText } from '@/core/values/json';
@@ -60,7 +60,9 @@ export async function clearLoginAccount(userId: string | number | null): Promise
     StorageKeys.DEVICE_FIRMWARE_VERSION_SHOW_LIST,
     StorageKeys.LINK_ORDERS,
   ]);
-  if (userId) await StorageUtil.removeAllBeginningWith(getHistoryChoiceKey(userId));
+  if (!userId) return;
+  await StorageUtil.removeDataAsync(getReplacementKey(userId));
+  await StorageUtil.removeAllBeginningWith(getHistoryChoiceKey(userId));
 }
 
 /** Removes the password that former versions stored. */

@@ -116,7 +116,7 @@ export const transformDeviceSn4DeviceList = (
 
 export const transformOptimizerList = (answer: unknown): OptimizerItem[] =>
   toList(answer).map((each) => {
-    const { deviceSn, deviceName, productId, parentSn, gatewaySn, gatewayId, deviceStatus } =
+    const { deviceSn, deviceName, productId, parentSn, gatewaySn, gatewayId, deviceStatus, newDevice } =
       readDeviceListItem(each);
     return {
       id: toId(toRecord(each)['id']),
@@ -127,5 +127,6 @@ export const transformOptimizerList = (answer: unknown): OptimizerItem[] =>
       gatewaySn,
       gatewayId,
       state: parseDeviceStatus(deviceStatus),
+      isNew: newDevice === 1,
     };
   });

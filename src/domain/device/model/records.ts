@@ -190,6 +190,7 @@ export interface OptimizerItem {
   gatewaySn: string | null;
   gatewayId: DeviceId | null;
   state: DeviceStatusRow;
+  isNew: boolean;
 }
 
 // ---- Home screen ----

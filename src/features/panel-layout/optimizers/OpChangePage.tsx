@@ -56,6 +56,7 @@ export function OpChangePage() {
           progress={progress}
           oldSn={oldOpSn}
           newSn={newOpSn}
+          isMigrating={change.isMigrating}
           onMigratePress={change.migrateData}
           onDeleteDataPress={change.deleteData}
         />

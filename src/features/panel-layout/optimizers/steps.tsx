@@ -89,6 +89,7 @@ function Optimizer({ icon, title, sn }: { icon: IconName; title: string; sn?: st
 }
 
 interface DoneProps extends StepProps, Serials {
+  isMigrating: boolean;
   onMigratePress(): void;
   onDeleteDataPress(): void;
 }
@@ -96,6 +97,7 @@ export function ChangeOpStepSucView({
   progress,
   oldSn,
   newSn,
+  isMigrating,
   onMigratePress,
   onDeleteDataPress,
 }: DoneProps) {
@@ -107,11 +109,13 @@ export function ChangeOpStepSucView({
           <SubmitButton
             preset="dangerQuiet"
             title={i18nt('optimizer_change_13')}
+            enable={!isMigrating}
             onPress={onDeleteDataPress}
             style={buttonRow.button}
           />
           <SubmitButton
             title={i18nt('optimizer_change_14')}
+            enable={!isMigrating}
             onPress={onMigratePress}
             style={buttonRow.button}
           />

@@ -12,7 +12,7 @@ test('offers new optimizers before those that work in another place of the roof'
   const found = findCandidates(
     all.map(([sn, gatewayId, state]) => ({ sn, gatewayId, state })) as never,
     { deviceSn: 'old', gatewayId: 1 },
-    new Set(['old', 'neighbour', 'elsewhere']),
+    ({ sn }) => sn !== 'new',
   );
   expect(found.map(({ sn }) => sn)).toEqual(['new', 'neighbour']);
 });

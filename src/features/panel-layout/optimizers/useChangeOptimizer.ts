@@ -2,9 +2,11 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
+import { getReplacementKey } from '@/config/StorageKeys';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
+import { StorageUtil } from '@/core/storage';
 import { usePolling } from '@/core/usePolling';
 import { toText } from '@/core/values/json';
 import { labelled, withRemark } from '@/core/values/texts';
@@ -14,11 +16,16 @@ import { silent } from '@/net/client';
 import { tellFailure } from '@/store/finish';
 import { useAppSelector, useAsk } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
+import { waitForEnd } from '@/store/waits';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 
 declare module '@/core/navigation/params' {
   interface RouteParams {
-    OpChangePage: { device?: { deviceSn?: string; gatewayId?: DeviceId | null } };
+    OpChangePage: {
+      device?: { deviceSn?: string; gatewayId?: DeviceId | null };
+      /** Set once this one has replaced the device. */
+      newSn?: string;
+    };
   }
 }
 
@@ -33,13 +40,13 @@ const REFRESH_MS = 5000;
 
 type Old = { deviceSn?: string; gatewayId?: DeviceId | null };
 /**
- * Returns the possible replacements: all other optimizers that are online through the same logger. New ones, which
- * have no place on the roof yet, come before their working neighbours.
+ * Returns the possible replacements: all other optimizers that are online through the same logger. New ones come
+ * before their neighbours, which already work in another place of the roof.
  */
 export function findCandidates(
   all: readonly OptimizerItem[],
   { deviceSn, gatewayId }: Old,
-  placed: ReadonlySet<string | null>,
+  isInPlace: (optimizer: OptimizerItem) => boolean,
 ): OptimizerItem[] {
   const candidates = all.filter(
     (each) =>
@@ -47,10 +54,7 @@ export function findCandidates(
       each.sn !== deviceSn &&
       each.state.key === DeviceStatus.NORMAL.key,
   );
-  return [
-    ...candidates.filter(({ sn }) => !placed.has(sn)),
-    ...candidates.filter(({ sn }) => placed.has(sn)),
-  ];
+  return [...candidates.filter((each) => !isInPlace(each)), ...candidates.filter(isInPlace)];
 }
 
 /** "Serial number (name)", as labels on the roof have only the number. */
@@ -59,17 +63,21 @@ export const nameOptimizer = ({ sn, name }: Pick<OptimizerItem, 'sn' | 'name'>):
 
 /** Replaces an optimizer by another one, which can take over its history. */
 export function useChangeOptimizer() {
-  const { device = {} } = useParams('OpChangePage');
+  const { device = {}, newSn } = useParams('OpChangePage');
   const { deviceSn: oldOpSn, gatewayId = null } = device;
   const navigation = useNavigation();
+  const userId = useAppSelector(({ user }) => user.id);
   const houseId = useAppSelector(({ house }) => house.houseId);
   const ask = useAsk(houseId);
-  const [currentStep, setStep] = useState<Step>(OpChangeStep.STEP_TIPS);
-  const [newOpSn, setNewOpSn] = useState<string | null>(null);
+  const [step, setStep] = useState<Step>(OpChangeStep.STEP_TIPS);
+  const currentStep = newSn ? OpChangeStep.STEP_SUC : step;
+  const [chosenSn, setChosenSn] = useState<string | null>(null);
+  const newOpSn = newSn ?? chosenSn;
   const [all, setAll] = useState<OptimizerItem[]>([]);
   const [isPicking, setPicking] = useState(false);
   /** The replacement was sent, but nobody knows whether the service has done it. */
   const [isUnsure, setUnsure] = useState(false);
+  const [isMigrating, setMigrating] = useState(false);
   const [isDone, setDone] = useState(false);
 
   const reloadOpList = useCallback(async () => {
@@ -82,27 +90,31 @@ export function useChangeOptimizer() {
   const { data: plan } = useAnswer(houseId === null ? null : String(houseId), (ask) =>
     ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_PHYSICAL, { plantId: houseId! }),
   );
-  const placed = useMemo(
-    () => new Set(plan?.panelList.flatMap(({ cellList }) => cellList.map(({ deviceSn }) => deviceSn))),
-    [plan],
-  );
+  const isInPlace = useMemo(() => {
+    const places = plan?.panelList.flatMap(({ cellList }) => cellList) ?? [];
+    const placed = new Set(places.map(({ deviceSn }) => deviceSn));
+    return ({ sn, isNew }: OptimizerItem) => (places.length ? placed.has(sn) : !isNew);
+  }, [plan]);
   const optimizerList = useMemo(
-    () => findCandidates(all, { deviceSn: oldOpSn, gatewayId }, placed),
-    [all, oldOpSn, gatewayId, placed],
+    () => findCandidates(all, { deviceSn: oldOpSn, gatewayId }, isInPlace),
+    [all, oldOpSn, gatewayId, isInPlace],
   );
 
   /** One row too far in a long list would take a working optimizer from its place, for good. */
   function askToReplace(): Promise<boolean> {
+    const find = (wanted?: string | null) => all.find(({ sn }) => sn === wanted);
     const nameOf = (wanted?: string | null) =>
-      nameOptimizer(all.find(({ sn }) => sn === wanted) ?? { sn: wanted ?? null, name: null });
+      nameOptimizer(find(wanted) ?? { sn: wanted ?? null, name: null });
+    const chosen = find(newOpSn);
+    const isDanger = chosen !== undefined && isInPlace(chosen);
     return HudUtil.ask({
       title: i18nt('optimizer_change_0'),
       message: [
         labelled(i18nt('optimizer_change_11'), nameOf(oldOpSn)),
         labelled(i18nt('optimizer_change_12'), nameOf(newOpSn)),
-        ...(placed.has(newOpSn) ? ['', i18nt('own_optimizer_in_place')] : []),
+        ...(isDanger ? ['', i18nt('own_optimizer_in_place')] : []),
       ].join('\n'),
-      isDanger: placed.has(newOpSn),
+      isDanger,
     });
   }
 
@@ -113,13 +125,14 @@ export function useChangeOptimizer() {
     navigation.dispatch(StackActions.pop(below === 'TabbarNavigator' ? 1 : 2));
   }, [isDone, navigation]);
 
+  const goToLastStep = () => navigation.setParams({ newSn: newOpSn } as never);
   /** Goes on to the last step if the old optimizer is gone, although no answer has said so. */
   async function lookForEnd(): Promise<boolean> {
     if (houseId === null || !oldOpSn) return false;
     const asked = { houseId, sn: oldOpSn, isNew: false, isShowLoading: true, ...silent };
     const isThere = await ask(EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
     if (!isThere?.isSuccess || isThere.data) return false;
-    setStep(OpChangeStep.STEP_SUC);
+    goToLastStep();
     return true;
   }
 
@@ -135,8 +148,15 @@ export function useChangeOptimizer() {
   }
   // The history can only be moved from the last step, so leaving it needs a confirmation.
   const isReplaced = currentStep === OpChangeStep.STEP_SUC;
+  // Also after the app was closed.
+  useEffect(() => {
+    if (!isReplaced || userId === null) return;
+    const left = isDone ? undefined : { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn };
+    void StorageUtil.saveDataAsync(getReplacementKey(userId), left);
+  }, [isReplaced, isDone, userId, houseId, gatewayId, oldOpSn, newOpSn]);
   useLeaveGuard((isReplaced || isUnsure) && !isDone, async (leave) => {
-    if (isReplaced) await deleteData();
+    if (isMigrating) leave();
+    else if (isReplaced) await deleteData();
     else if (!(await lookForEnd()) && (await askToLeaveHistory())) leave();
   });
 
@@ -154,7 +174,7 @@ export function useChangeOptimizer() {
     backToTips: () => setStep(OpChangeStep.STEP_TIPS),
     switchAutoRefreshOpList: setPicking,
     saveNewSn({ sn }: OptimizerItem) {
-      setNewOpSn(sn);
+      setChosenSn(sn);
       setPicking(false);
     },
     async gotoChange() {
@@ -164,17 +184,20 @@ export function useChangeOptimizer() {
       setUnsure(true);
       const answer = await ask(EffectActions.REQUEST_ADD_OPTIMIZER, asked);
       if (!answer) return;
-      if (answer.isSuccess) return setStep(OpChangeStep.STEP_SUC);
+      if (answer.isSuccess) return goToLastStep();
       setUnsure(answer.isLost === true);
       await tellFailure('set_failed', answer);
       // The network may be back by the time people have read that.
       if (answer.isLost) await lookForEnd();
     },
     deleteData,
+    isMigrating,
     async migrateData() {
       if (!oldOpSn || !newOpSn) return;
-      const asked = { gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true, ...silent };
-      const answer = await ask(EffectActions.REQUEST_MIGRATE_DATA, asked);
+      const asked = { gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: false, ...silent };
+      setMigrating(true);
+      const answer = await waitForEnd(ask(EffectActions.REQUEST_MIGRATE_DATA, asked));
+      setMigrating(false);
       if (!answer) return;
       if (!answer.isSuccess) return void tellFailure('set_failed', answer);
       HudUtil.showSuccess({
