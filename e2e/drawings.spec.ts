@@ -1,9 +1,27 @@
+import type { Page } from '@playwright/test';
 import { drawSheet } from '../demo-cloud/sheets';
-import { expect, openHouse, tapSliding, test } from './fixtures';
+import { expect, openHouse, tapSliding, tapUntil, test } from './fixtures';
 
 /** On the first three ports of one inverter. */
 const SERIALS = ['3410017919', '34100215838', '34100323757'];
 const UPLOAD = '**/store-s/v2/uploadObject';
+
+/** Holds a drawing before a camera whose photos are as large as those of phones. */
+const holdBeforeCamera = (page: Page, drawing: Buffer) =>
+  page.evaluate(
+    async (source) => {
+      const sheet = Object.assign(new Image(), { src: source });
+      await sheet.decode();
+      const size = { width: 4000, height: (4000 * sheet.height) / sheet.width };
+      const canvas = Object.assign(document.createElement('canvas'), size);
+      const draw = () => canvas.getContext('2d')!.drawImage(sheet, 0, 0, size.width, size.height);
+      navigator.mediaDevices.getUserMedia = async () => {
+        setInterval(draw, 200);
+        return canvas.captureStream();
+      };
+    },
+    `data:image/jpeg;base64,${drawing.toString('base64')}`,
+  );
 
 test('creates a plan from a photographed drawing, despite a failing network and an existing plan', async ({
   page,
@@ -11,9 +29,10 @@ test('creates a plan from a photographed drawing, despite a failing network and 
 }) => {
   test.slow();
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const photo = { name: 'roof.jpg', mimeType: 'image/jpeg', buffer: await drawSheet(SERIALS) };
   await openHouse(page, cloud, '1002', 'Wattle Creek');
   await button('Add Device').tap();
+  await page.context().grantPermissions(['camera']);
+  await holdBeforeCamera(page, await drawSheet(SERIALS));
   await page.getByText('System Layout', { exact: true }).tap();
   await button('Scan layout template').tap();
   await button('Go to add').tap();
@@ -22,9 +41,8 @@ test('creates a plan from a photographed drawing, despite a failing network and 
 
   await page.route(UPLOAD, (request) => request.abort());
   await button('No. 5 Page').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await tapSliding(page.getByRole('menuitem', { name: 'Choose from Album' }));
-  await (await chooser).setFiles(photo);
+  await tapSliding(page.getByRole('menuitem', { name: 'Take Photo' }));
+  await tapUntil(button('Take a photo'), page.getByText('Drawing upload failed'));
   await expect(page.getByText('Drawing upload failed, please check network connection')).toBeVisible();
   await expect(page.getByRole('alertdialog')).toHaveCount(1);
   await page.unroute(UPLOAD);
@@ -33,6 +51,9 @@ test('creates a plan from a photographed drawing, despite a failing network and 
   await tapSliding(button('Retry'));
   await button('Stop waiting').tap();
   await expect(button('Delete: No. 5 Page')).toBeVisible();
+  // The photo itself is several times as large.
+  const upload = (await cloud.requests()).find(({ path }) => path.endsWith('uploadObject'));
+  expect(Number(upload?.headers['content-length'])).toBeLessThan(300_000);
 
   await preview.tap();
   for (const port of [1, 2, 3]) await expect(page.getByText(new RegExp(`^0011\\s*PV${port}$`))).toBeVisible();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Cloud, expect, openHouse, test } from './fixtures';
+import { type Cloud, expect, openHouse, restart, tapSliding, tapUntil, test } from './fixtures';
 
 /** A fig tree stands between the afternoon sun and one string of the winery. */
 const SUNNY = Date.parse('2026-12-09T15:05:00+11:00');
@@ -52,6 +52,14 @@ test('shows which modules are in the shade, and when', async ({ page, cloud }) =
   await button(page, 'Production Power').tap();
   await page.getByRole('menuitem', { name: 'Production Amount' }).tap();
   await expect(best(page, /^\dkWh$/)).toBeVisible();
+
+  // The values of another day must not stay those of today, not even after a failure.
+  await cloud.plan({ path: '/maintain-s/station/layout/device/day/1002', status: 502 });
+  const days = (await page.getByRole('slider').boundingBox())!;
+  await page.touchscreen.tap(days.x + days.width * 0.1, days.y + days.height / 2);
+  await expect(best(page, /^\dkWh$/)).toBeHidden();
+  await expect(best(page, /^\dkWh$/)).toBeVisible();
+
   await cloud.plan({ path: '/maintain-s/history/power/1002/stats/month', status: 500 });
   await button(page, 'Earlier').tap();
   await expect(page.getByText('Content request failed')).toBeVisible();
@@ -70,4 +78,33 @@ test('loads a plan again after a failure, and new values when people come back',
   await cloud.setClock(SUNNY + 3 * 3_600_000);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(best(page, /^1?\d\dW$/)).toBeVisible();
+});
+
+test('returns to the last step of a replaced optimizer after a restart, until people have decided', async ({
+  page,
+  cloud,
+}) => {
+  await openHouse(page, cloud, '1002', 'Wattle Creek');
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await page.evaluate((device) => navigationRef.navigate('OpChangePage', { device }), {
+    deviceSn: '3410017919',
+    gatewayId: 200301,
+  });
+  await button(page, 'Replacement complete, next step').tap();
+  const neighbour = page.getByText('(Press house north 02)');
+  await tapUntil(page.getByText('Please select', { exact: true }), neighbour);
+  await tapSliding(neighbour);
+  await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
+  await tapSliding(button(page, 'Confirm'));
+  const migrate = button(page, 'Migrate to new device');
+  await expect(migrate).toBeVisible();
+
+  await restart(page);
+  await expect(page.getByText('SN: 3410017919')).toBeVisible();
+  await migrate.tap();
+  await tapSliding(button(page, 'OK'));
+  await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+  await restart(page);
+  await expect(page.getByText('Wattle Creek')).toBeVisible();
+  expect(await page.evaluate(() => Object.keys(localStorage).join())).not.toContain('REPLACED');
 });
