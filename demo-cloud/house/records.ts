@@ -1,6 +1,6 @@
 import { findAccount } from '../account/accounts';
 import { housesOf, ownedHouses, roleCode, sharedHouses } from '../account/relations';
-import { filled, id, list, maybe, number, oneOf, record, table, text, truth } from '../check';
+import { filled, id, list, Mismatch, maybe, number, oneOf, record, table, text, truth } from '../check';
 import { findArea } from '../places/areas';
 import { refuse, route } from '../route';
 import { houseFor } from '../world/access';
@@ -147,9 +147,8 @@ const toRegion = ({ nationId, timezone, ...levels }: ReturnType<typeof region>) 
   level5: levels.level5 ?? null,
 });
 
-/** Edits send the whole detail record back with one part changed; only these parts can change. */
-const editable = (value: unknown) => {
-  const { station, finance } = table(value, 'body') as { station: unknown; finance: unknown };
+/** Edits send the whole detail record back; only these parts can change. */
+const readChanges = ({ station, finance }: Record<string, unknown>) => {
   const fields = table(station, 'body.station');
   const place = position(fields['location'], 'body.station.location');
   const lies = toRegion(region(fields['region'], 'body.station.region'));
@@ -166,6 +165,15 @@ const editable = (value: unknown) => {
       maybe(number)(money['mergeElectricPrice'], 'body.finance.mergeElectricPrice')?.toString() ?? null,
   };
 };
+
+/** Names a sent field that the house would not keep. */
+function findDropped(sent: unknown, kept: unknown, name: string): string | undefined {
+  if (typeof sent !== 'object' || !sent)
+    return String(sent ?? '') === String(kept ?? '') || Number(sent) === Number(kept) ? undefined : name;
+  return Object.entries(sent)
+    .map(([key, value]) => findDropped(value, Object(kept)[key], `${name}.${key}`))
+    .find(Boolean);
+}
 
 export const houseRecords = [
   route(
@@ -214,8 +222,15 @@ export const houseRecords = [
     ownedHouses.current.push({ houseId: house.id, accountId: account.id });
     return { id: house.id, name: house.name };
   }),
-  route('POST', '/maintain-s/station/:houseId{\\d+}', { body: editable }, ({ account, params, body }) => {
-    changeHouse(houseFor(account, params.houseId, 'edit'), body);
+  route('POST', '/maintain-s/station/:houseId{\\d+}', { body: table }, ({ account, params, body }) => {
+    const house = houseFor(account, params.houseId, 'edit');
+    const changes = readChanges(body);
+    const { station, finance } = body;
+    const dropped = findDropped({ station, finance }, detailRecord({ ...house, ...changes }), 'body');
+    // Else somebody else has changed the house since the sender loaded it.
+    const isNewest = Object(station).lastModifiedDate === house.lastModifiedDate;
+    if (dropped && isNewest) throw new Mismatch(`${dropped} cannot be changed`);
+    changeHouse(house, changes);
     return {};
   }),
   route(

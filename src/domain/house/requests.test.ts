@@ -3,7 +3,7 @@ import { type Hud, hudRef } from '@/core/hud';
 import { findCrash } from '@/core/testing/mutate';
 import type { Result } from '@/store/effects';
 import { startApp } from '../../../demo-cloud/testApp';
-import { changePart, saveHouse } from './editing/saveHouse';
+import { type HouseChange, saveHouse } from './editing/saveHouse';
 import { watchHouseEffect } from './effects';
 import * as live from './live/transforms';
 import { HouseMemberRoleType } from './model/roles';
@@ -141,16 +141,11 @@ test('a house is created, changed part by part, and deleted', async () => {
   );
 
   // Two pages that were opened at the same time must not undo each other's changes.
-  await saveHouse(
-    app.take,
-    houseId,
-    changePart('station', () => ({ name: 'Renamed' })),
-  );
-  await saveHouse(
-    app.take,
-    houseId,
-    changePart('finance', () => ({ mergeElectricPrice: '0.08' })),
-  );
+  await saveHouse(app.take, houseId, { station: { name: 'Renamed' } });
+  await saveHouse(app.take, houseId, { finance: { mergeElectricPrice: '0.08' } });
+  // @ts-expect-error The compiler refuses a field that no house has, and so does the demo cloud.
+  const misspelt: HouseChange = { station: { nmae: 'Renamed again' } };
+  await expect(saveHouse(app.take, houseId, misspelt)).rejects.toThrow('own_not_saved');
   const detail = () => app.ask(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }).then(dataOf);
   expect(await detail()).toMatchObject({
     name: 'Renamed',
@@ -165,7 +160,7 @@ test('a house is created, changed part by part, and deleted', async () => {
 
   dataOf(await app.ask(EffectActions.REQUEST_DELETE_HOUSE, { houseId }));
   expect(dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).total).toBe(4);
-  await expect(saveHouse(app.take, houseId, (house) => house)).rejects.toThrow('own_house_gone');
+  await expect(saveHouse(app.take, houseId, {})).rejects.toThrow('own_house_gone');
 });
 
 test('a new member gets a role first, then the house; a known one keeps theirs', async () => {

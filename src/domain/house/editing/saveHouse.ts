@@ -1,9 +1,10 @@
 import { EffectActions } from '@/config/EffectActions';
-import { type JsonRecord, toRecord } from '@/core/values/json';
+import { isRecord, type JsonRecord, toRecord } from '@/core/values/json';
 import type { Send } from '@/store/finish';
 import { inTurn } from '@/store/turns';
 import type { HousePermissionInfo } from '../model/permissions';
 import type { HouseId } from '../model/records';
+import type { toRegionRecord } from './newHouse';
 
 /** Parameters of all pages that edit a house. */
 export interface HouseToEdit {
@@ -14,17 +15,28 @@ export interface HouseToEdit {
   originData: JsonRecord;
 }
 
-/** Takes the newest record of a house and returns the one to save, with only the page's own fields changed. */
-export type HouseChange = (house: JsonRecord) => JsonRecord;
-
-/** Changes fields in one part of the record, such as `station`. Undefined fields keep their value. */
-export const changePart =
-  (part: 'station' | 'finance', change: (fields: JsonRecord) => JsonRecord): HouseChange =>
-  (house) => {
-    const fields = toRecord(house[part]);
-    const changed = Object.entries(change(fields)).filter(([, value]) => value !== undefined);
-    return { ...house, [part]: { ...fields, ...Object.fromEntries(changed) } };
+/** All that can change in the record of a house. Missing and undefined fields keep their value. */
+export interface HouseChange {
+  station?: {
+    name?: string;
+    nmi?: string;
+    installedCapacity?: string;
+    /** Epoch seconds. */
+    startOperatingTime?: number;
+    location?: { address?: string; lat?: number; lng?: number };
+    region?: Partial<ReturnType<typeof toRegionRecord>>;
   };
+  finance?: { mergeElectricPrice?: string; currency?: string };
+}
+
+const merge = (record: JsonRecord, change: object): JsonRecord => ({
+  ...record,
+  ...Object.fromEntries(
+    Object.entries(change)
+      .filter(([, value]) => value !== undefined)
+      .map(([name, value]) => [name, isRecord(value) ? merge(toRecord(record[name]), value) : value]),
+  ),
+});
 
 /**
  * Saves a change of a house. The service accepts only the whole record, so the newest one is loaded first.
@@ -39,7 +51,7 @@ export async function saveHouse(
     const newest = await send(EffectActions.REQUEST_HOUSE_DETAIL_INFO, { houseId }, (failed) =>
       toRecord(failed)['isDeleted'] ? 'own_house_gone' : 'own_not_saved',
     );
-    const houseInfo = change(newest.originData);
+    const houseInfo = merge(newest.originData, change);
     // In spite of its name it saves the whole record.
     await send(EffectActions.REQUEST_UPDATE_HOUSE_NAME, { houseId, houseInfo }, 'own_not_saved');
   });

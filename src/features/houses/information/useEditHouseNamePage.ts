@@ -1,10 +1,10 @@
 import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
-import { toRecord, toText } from '@/core/values/json';
 import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
 import { isCurrentHouse } from '@/domain/house/current/slice';
-import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
+import type { HouseToEdit } from '@/domain/house/editing/saveHouse';
 import { verifyHouseName } from '@/domain/house/editing/texts';
+import { transformHouseDetailInfo } from '@/domain/house/reading/transforms';
 import { useAppDispatch } from '@/store/hooks';
 import { useForm } from '@/ui/forms/useForm';
 import { useHouseSaving } from '../useHouseSaving';
@@ -20,8 +20,8 @@ export function useEditHouseNamePage() {
   const { houseId, originData } = params;
   const dispatch = useAppDispatch();
   const { canSave, save } = useHouseSaving(params);
-  const stored = toText(toRecord(originData['station'])['name']);
-  const { texts, propsOf, setFault } = useForm({ name: stored ?? '' });
+  const stored = transformHouseDetailInfo(originData);
+  const { texts, propsOf, setFault } = useForm({ name: stored.name ?? '' });
 
   return {
     input: propsOf('name'),
@@ -30,13 +30,10 @@ export function useEditHouseNamePage() {
       const name = texts.name.trim();
       const fault = verifyHouseName(name);
       if (fault) return setFault({ field: 'name', text: i18nt(fault) });
-      return save(
-        changePart('station', () => ({ name })),
-        () =>
-          dispatch((_, getState) => {
-            if (isCurrentHouse(getState(), houseId))
-              changeCurrentHouse({ dispatch, houseId, houseName: name });
-          }),
+      return save({ station: { name } }, () =>
+        dispatch((_, getState) => {
+          if (isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName: name });
+        }),
       );
     },
   };

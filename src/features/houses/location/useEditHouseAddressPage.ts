@@ -4,10 +4,9 @@ import { i18nt } from '@/core/i18n';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { useResult } from '@/core/navigation/results';
-import { toRecord } from '@/core/values/json';
 import { isRegionInChina } from '@/core/values/regions';
 import { toRegionRecord } from '@/domain/house/editing/newHouse';
-import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
+import type { HouseToEdit } from '@/domain/house/editing/saveHouse';
 import { verifyHouseAddress } from '@/domain/house/editing/texts';
 import { getPosition, toLatLng } from '@/domain/house/place/position';
 import { transformHouseDetailInfo } from '@/domain/house/reading/transforms';
@@ -71,14 +70,14 @@ export function useEditHouseAddressPage() {
     save() {
       setChecked(true);
       if (addressFault || regionFault) return;
-      return save(
-        changePart('station', ({ location }) => ({
-          location: { ...toRecord(location), address: address.text, ...toLatLng(moved) },
-          // A new region sets its time zone. In the stored one, a zone that was set by hand must stay.
-          ...(pickedRegion &&
-            !hasIds(pickedRegion, stored.region) && { region: toRegionRecord(pickedRegion) }),
-        })),
-      );
+      // A new region sets its time zone. In the stored one, a zone that was set by hand must stay.
+      const isMoved = pickedRegion && !hasIds(pickedRegion, stored.region);
+      return save({
+        station: {
+          location: { address: address.text, ...toLatLng(moved) },
+          region: isMoved ? toRegionRecord(pickedRegion) : undefined,
+        },
+      });
     },
   };
 }

@@ -8,7 +8,7 @@ import { useResult } from '@/core/navigation/results';
 import { normalizeNumberSeparator } from '@/core/values/numbers';
 import { isCurrentHouse } from '@/domain/house/current/slice';
 import { normalizeMergeElectricPrice } from '@/domain/house/editing/formNumbers';
-import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
+import type { HouseToEdit } from '@/domain/house/editing/saveHouse';
 import { transformHouseDetailInfo } from '@/domain/house/reading/transforms';
 import type { Choice } from '@/domain/places/model';
 import { useChoiceName } from '@/domain/places/useChoiceName';
@@ -49,10 +49,12 @@ export function useElectricityPricePage() {
     canSave: canSave && Boolean(currency && price),
     save: () =>
       save(
-        changePart('finance', () => ({
-          mergeElectricPrice: typed && normalizeNumberSeparator(typed),
-          currency: picked?.code,
-        })),
+        {
+          finance: {
+            mergeElectricPrice: typed && normalizeNumberSeparator(typed),
+            currency: picked?.code,
+          },
+        },
         tellHome,
       ),
   };

@@ -3,8 +3,8 @@ import { useLayoutEffect, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { useParams } from '@/core/navigation/params';
 import { returnResult } from '@/core/navigation/results';
-import { toRecord, toText } from '@/core/values/json';
-import { changePart, type HouseToEdit } from '@/domain/house/editing/saveHouse';
+import type { HouseToEdit } from '@/domain/house/editing/saveHouse';
+import { transformHouseDetailInfo } from '@/domain/house/reading/transforms';
 import type { Choice } from '@/domain/places/model';
 import { useAnswer } from '@/store/useAnswer';
 import { useHouseSaving } from '../useHouseSaving';
@@ -26,7 +26,7 @@ export function useTimezoneListPage() {
   const { houseId, originData, pageTitle } = params;
   const navigation = useNavigation();
   const { canSave, save } = useHouseSaving(params);
-  const stored = toText(toRecord(toRecord(originData?.['station'])['region'])['timezone']);
+  const stored = originData && transformHouseDetailInfo(originData).timezone;
   const [code, setCode] = useState(params.timezone ?? stored);
   const zones = useAnswer('zones', (ask) => ask(EffectActions.REQUEST_TIME_ZONE_LIST, {}), { isKept: true });
 
@@ -49,7 +49,6 @@ export function useTimezoneListPage() {
     },
     isHouse: Boolean(houseId),
     canSave: canSave && Boolean(code),
-    save: () =>
-      save(changePart('station', ({ region }) => ({ region: { ...toRecord(region), timezone: code } }))),
+    save: () => save({ station: { region: { timezone: code } } }),
   };
 }

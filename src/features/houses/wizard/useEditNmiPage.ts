@@ -10,12 +10,10 @@ import { navigateByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { useResult } from '@/core/navigation/results';
 import { getDateComponent, getTodayComponent, getZeroClockTimestamp } from '@/core/values/dates';
-import { toRecord } from '@/core/values/json';
 import { normalizeNumberSeparator } from '@/core/values/numbers';
 import { isRegionInChina } from '@/core/values/regions';
 import { showDecimalPoint } from '@/core/values/units';
 import { toRegionRecord } from '@/domain/house/editing/newHouse';
-import { changePart } from '@/domain/house/editing/saveHouse';
 import { getPosition, toLatLng } from '@/domain/house/place/position';
 import { transformHouseDetailInfo } from '@/domain/house/reading/transforms';
 import type { DatePickerHandle } from '@/ui/dates/DatePickerModalView';
@@ -106,14 +104,14 @@ export function useEditNmiPage() {
   /** Send only the fields that were changed here: others may have changed the rest. */
   const saveFacts = () => {
     const { year, month, day } = typed.productionDate ?? {};
-    return save(
-      changePart('station', ({ location }) => ({
+    return save({
+      station: {
         nmi: typed.nmi,
         installedCapacity: typed.capacity && normalizeNumberSeparator(typed.capacity),
-        location: { ...toRecord(location), ...toLatLng(typed.position) },
+        location: { ...toLatLng(typed.position) },
         startOperatingTime: year && getZeroClockTimestamp(year, month, day, timezone),
-      })),
-    );
+      },
+    });
   };
 
   return {

@@ -1,5 +1,5 @@
 import { EffectActions } from '@/config/EffectActions';
-import { changePart, saveHouse } from '@/domain/house/editing/saveHouse';
+import { saveHouse } from '@/domain/house/editing/saveHouse';
 import { findGridType } from '@/domain/house/model/energyAnswers';
 import { useAppDispatch } from '@/store/hooks';
 import { useHouseSaving } from '../useHouseSaving';
@@ -47,12 +47,7 @@ export function useEnergyAnswersSaving(house: HouseOfAnswers) {
     run(async (send) => {
       if (!power || !solar) return;
       const installedCapacity = sentCapacity;
-      if (installedCapacity)
-        await saveHouse(
-          send,
-          houseId,
-          changePart('station', () => ({ installedCapacity })),
-        );
+      if (installedCapacity) await saveHouse(send, houseId, { station: { installedCapacity } });
       const chosen = { powerMode: power.key, solarMode: solar.key, batteryMode: battery?.key };
       await send(EffectActions.REQUEST_UPDATE_HOUSE_ANSWER, { houseId, ...chosen }, 'own_not_saved');
     });
