@@ -22,20 +22,21 @@ import { joinDeviceVersions } from './transforms';
 
 type Device = Partial<DeviceListItem>;
 
-/** Offers each version once per device, even across restarts. */
+/** Offers each version until people answer, and never again for this device. */
 async function offerOnce(device: Device, isHere: () => boolean, news: DeviceFirmwareVersion[]) {
   // Screens pass the type as a number or as a name.
   const deviceKey = parseDeviceKeyBySnAndType(device.deviceSn ?? '', parseDeviceType(device.deviceType).type);
   const versionKeys = news.map(parseDeviceFirmwareVersionKey);
   const isDue = await checkIsShowFirmwareUpgradeByLocal4List(deviceKey, versionKeys);
   if (!isDue || !isHere()) return false;
-  void saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKeys);
-  return HudUtil.ask({
+  const isWanted = await HudUtil.ask({
     title: i18nt('device_micro_storage_77'),
     message: i18nt('firmware_upgrade_tips_1'),
     cancelText: i18nt('device_config_network_check_10'),
     confirmText: i18nt('firmware_upgrade_tips_2'),
   });
+  void saveDeviceFirmwareVersionByLocal4List(deviceKey, versionKeys);
+  return isWanted;
 }
 
 const { PREPARING, DOWNLOADING, UPGRADING } = FirmwareUpgradeState;
