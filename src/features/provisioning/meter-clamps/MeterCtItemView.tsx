@@ -14,14 +14,14 @@ import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
 import { SubText } from '@/ui/text/SubText';
 import { ClampFlow } from './ClampFlow';
-import { type ClampFault, getQuotient, turnAround } from './clamps';
+import { type ClampEdit, type ClampFault, getQuotient, turnAround } from './clamps';
 
 interface MeterCtItemViewProps {
   clamp: MeterCtData;
   /** Fault to correct before saving. */
   fault: ClampFault | null;
   onPositionPress(): void;
-  onChange(edit: (clamp: MeterCtData) => MeterCtData): void;
+  onChange(edit: ClampEdit): void;
 }
 
 const getErrorAt = (field: ClampFault['field'], fault: ClampFault | null) =>
@@ -41,7 +41,7 @@ export function MeterCtItemView({ clamp, fault, onPositionPress, onChange }: Met
       />
       {position.key !== '' && (
         <Field title={withRemark(i18nt('meter_config_7'), i18nt('meter_config_8'))}>
-          <DirectionArrow clamp={clamp} onPress={() => onChange(turnAround)} />
+          <DirectionArrow clamp={clamp} onPress={() => onChange(turnAround(clamp))} />
           <ClampFlow position={position.key} />
         </Field>
       )}
@@ -80,12 +80,7 @@ function MeterCtCurrentRatioView({ clamp, fault, onChange }: Omit<MeterCtItemVie
       errorText={getErrorAt(side, fault)}
       clearVisible={false}
       keyboardType="decimal-pad"
-      onChangeText={(text) =>
-        onChange((edited) => ({
-          ...edited,
-          currentRatio: { ...ratio, [side]: normalizePositiveNumber(text) },
-        }))
-      }
+      onChangeText={(text) => onChange({ currentRatio: { ...ratio, [side]: normalizePositiveNumber(text) } })}
       style={styles.input}
     />
   );

@@ -1,5 +1,6 @@
+import { createMeterConfig, transformMeterConfigPageData } from '@/domain/device/meter/configTransforms';
 import { type MeterCtData, MeterPositionType } from '@/domain/device/meter/model';
-import { findFault, getQuotient, moveTo, toSaved, turnAround } from './clamps';
+import { applyEdits, findFault, getQuotient, moveTo, toSaved, turnAround } from './clamps';
 
 const { NONE, GENERATION, UTILITY } = MeterPositionType;
 const clamp = (position: MeterCtData['position'], into: string | number = 1): MeterCtData => ({
@@ -31,9 +32,16 @@ test.each([
   expect(findFault(systemType, clamps)?.field).toBe(field);
 });
 
-test('turning a clamp changes no other one, and moving it resets its direction', () => {
-  const turned = turnAround(clamp(GENERATION, '5,'));
-  expect([turned.position.direction.key, GENERATION.direction.key]).toEqual(['BACKWARD', 'FORWARD']);
-  expect(moveTo(turned, GENERATION).position.direction.key).toBe('FORWARD');
-  expect(toSaved(turned).currentRatio).toEqual({ in: '5.0', out: '1' });
+test('a clamp that was turned keeps a ratio that others have corrected meanwhile', () => {
+  const opened = clamp(GENERATION, 100);
+  const edits = { clamps: { [opened.name]: turnAround(opened) } };
+  const newest = transformMeterConfigPageData(
+    { ctSpec: 'CT3', meterType: [], defaultType: '' },
+    createMeterConfig('THREE_PHASE', [clamp(GENERATION, '300,')]),
+  );
+  const [changed] = applyEdits(newest, edits).clamps.map(toSaved);
+  expect(changed?.position.direction.key).toBe('BACKWARD');
+  expect(changed?.currentRatio).toEqual({ in: '300.0', out: '1' });
+  // Neither the other clamps nor the table have changed.
+  expect(moveTo(GENERATION).position?.direction.key).toBe('FORWARD');
 });

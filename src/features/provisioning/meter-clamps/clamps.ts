@@ -1,6 +1,7 @@
 import type { TextKey } from '@/core/i18n';
 import { normalizeNumberSeparator } from '@/core/values/numbers';
 import {
+  type MeterConfigPageData,
   type MeterCtData,
   MeterDirectionType,
   type MeterPositionRow,
@@ -10,19 +11,35 @@ import {
 /** Rules for the clamps of a meter. */
 
 const { FORWARD, BACKWARD } = MeterDirectionType;
+const { SINGLE_PHASE, THREE_PHASE } = MeterSystemType;
+
+/** What people have changed of a clamp. */
+export type ClampEdit = Partial<Pick<MeterCtData, 'position' | 'currentRatio'>>;
+/** Unsaved changes: the system, and the clamps of both systems by their names. */
+export interface ClampEdits {
+  systemType?: string;
+  clamps: Record<string, ClampEdit | undefined>;
+}
+
+/** Returns the configuration with nothing else changed. */
+export function applyEdits(data: MeterConfigPageData | undefined, { systemType, clamps }: ClampEdits) {
+  const stored = data?.configuration;
+  const type = systemType ?? stored?.systemType ?? '';
+  const lists = {
+    [SINGLE_PHASE.key]: stored?.singlePhaseCtDataList,
+    [THREE_PHASE.key]: stored?.threePhaseCtDataList,
+  };
+  const list = lists[type as keyof typeof lists] ?? [];
+  return { systemType: type, clamps: list.map((clamp) => ({ ...clamp, ...clamps[clamp.name] })) };
+}
 
 /** Moves a clamp to a position and sets the usual direction there. */
-export const moveTo = (clamp: MeterCtData, { key, title, direction }: MeterPositionRow): MeterCtData => ({
-  ...clamp,
+export const moveTo = ({ key, title, direction }: MeterPositionRow): ClampEdit => ({
   position: { key, title, direction },
 });
 
-export const turnAround = (clamp: MeterCtData): MeterCtData => ({
-  ...clamp,
-  position: {
-    ...clamp.position,
-    direction: clamp.position.direction.key === FORWARD.key ? BACKWARD : FORWARD,
-  },
+export const turnAround = ({ position }: MeterCtData): ClampEdit => ({
+  position: { ...position, direction: position.direction.key === FORWARD.key ? BACKWARD : FORWARD },
 });
 
 type Ampere = string | number | null | undefined;
@@ -60,7 +77,7 @@ function findOpenRatio(clamps: MeterCtData[]): ClampFault | null {
 }
 
 export const findFault = (systemType: string, clamps: MeterCtData[]): ClampFault | null =>
-  findSharedPlace(clamps) ?? (systemType === MeterSystemType.THREE_PHASE.key ? findOpenRatio(clamps) : null);
+  findSharedPlace(clamps) ?? (systemType === THREE_PHASE.key ? findOpenRatio(clamps) : null);
 
 /** Converts the ratio to the stored form: texts with decimal points. */
 export const toSaved = (clamp: MeterCtData): MeterCtData =>

@@ -7,15 +7,25 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
-import { type MeterCtData, type MeterPositionRow, MeterSystemType } from '@/domain/device/meter/model';
+import { type MeterPositionRow, MeterSystemType } from '@/domain/device/meter/model';
 import { checkDeviceBrandIsBrimwick } from '@/domain/device/model/brands';
 import type { DeviceId } from '@/domain/device/model/records';
 import type { HouseId } from '@/domain/house/model/records';
-import { withFailureTold } from '@/net/client';
 import { failure } from '@/store/effects';
-import { useAsk } from '@/store/hooks';
+import { finish, StepFailure } from '@/store/finish';
+import { useAppDispatch } from '@/store/hooks';
+import { inTurn } from '@/store/turns';
 import { useAnswer } from '@/store/useAnswer';
-import { type ClampFault, findFault, findSharedPlace, moveTo, toSaved } from './clamps';
+import {
+  applyEdits,
+  type ClampEdit,
+  type ClampEdits,
+  type ClampFault,
+  findFault,
+  findSharedPlace,
+  moveTo,
+  toSaved,
+} from './clamps';
 
 declare module '@/core/navigation/params' {
   interface RouteParams {
@@ -37,50 +47,27 @@ const EVENTS: Record<string, EventNameType> = {
   '': 'device_not_btn',
 };
 
-const { SINGLE_PHASE, THREE_PHASE } = MeterSystemType;
-
-/** Unsaved changes: the system, and the clamps of each system. */
-interface Edits {
-  systemType?: string;
-  clamps: Record<string, MeterCtData[] | undefined>;
-}
-
 export function useMeterConfigPage() {
   const { houseId, deviceId, deviceBrand } = useParams('MeterConfigPage');
   const navigation = useNavigation();
-  const meter = `${houseId} ${deviceId}`;
-  const ask = useAsk(meter);
+  const dispatch = useAppDispatch();
   const isSmartMeter = AppConfig.IS_SUPPORT_DEVICE_BRAND && checkDeviceBrandIsBrimwick(deviceBrand);
   const answer = useAnswer(
-    meter,
+    `${houseId} ${deviceId}`,
     async (load) =>
       deviceId
-        ? load(EffectActions.REQUEST_METER_CONFIG_INFO, {
-            houseId,
-            deviceId,
-            isSmartMeter,
-          })
+        ? load(EffectActions.REQUEST_METER_CONFIG_INFO, { houseId, deviceId, isSmartMeter })
         : failure(),
     { isKept: true },
   );
-  const [edits, setEdits] = useState<Edits>({ clamps: {} });
+  const [edits, setEdits] = useState<ClampEdits>({ clamps: {} });
   const [fault, setFault] = useState<ClampFault | null>(null);
+  const { systemType, clamps } = applyEdits(answer.data, edits);
 
-  const known = answer.data?.configuration;
-  const systemType = edits.systemType ?? known?.systemType ?? '';
-  const loaded: Edits['clamps'] = {
-    [SINGLE_PHASE.key]: known?.singlePhaseCtDataList,
-    [THREE_PHASE.key]: known?.threePhaseCtDataList,
-  };
-  const clamps = edits.clamps[systemType] ?? loaded[systemType] ?? [];
-
-  function setClamps(list: MeterCtData[]): void {
-    setEdits({ ...edits, clamps: { ...edits.clamps, [systemType]: list } });
+  function change(name: string, edit: ClampEdit): ClampEdits {
+    const changed = { ...edits, clamps: { ...edits.clamps, [name]: { ...edits.clamps[name], ...edit } } };
+    setEdits(changed);
     setFault(null);
-  }
-  function change(name: string, edit: (clamp: MeterCtData) => MeterCtData): MeterCtData[] {
-    const changed = clamps.map((clamp) => (clamp.name === name ? edit(clamp) : clamp));
-    setClamps(changed);
     return changed;
   }
 
@@ -92,26 +79,39 @@ export function useMeterConfigPage() {
     canSave: Boolean(answer.data && systemType),
     change,
     chooseSystem(key: string) {
-      addFirebaseLogEvent(key === THREE_PHASE.key ? 'device_three_text' : 'device_single_text');
+      addFirebaseLogEvent(
+        key === MeterSystemType.THREE_PHASE.key ? 'device_three_text' : 'device_single_text',
+      );
       setEdits({ ...edits, systemType: key });
       setFault(null);
     },
     move(name: string, position: MeterPositionRow) {
       addFirebaseLogEvent(EVENTS[position.key]);
-      const moved = change(name, (clamp) => moveTo(clamp, position));
-      const sharedPlace = findSharedPlace(moved);
+      const moved = change(name, moveTo(position));
+      const sharedPlace = findSharedPlace(applyEdits(answer.data, moved).clamps);
       setFault(sharedPlace);
       if (sharedPlace) HudUtil.showFault(i18nt(sharedPlace.text));
     },
+    /** Others may have changed the rest meanwhile. The service accepts only the whole configuration. */
     async save(): Promise<void> {
       const found = findFault(systemType, clamps);
       setFault(found);
       if (found || !deviceId) return;
-      const ctDataList = clamps.map(toSaved);
-      setClamps(ctDataList);
-      const asked = { ...withFailureTold, houseId, deviceId, systemType, ctDataList };
-      const saved = await ask(EffectActions.REQUEST_UPDATE_METER_CONFIG_INFO, asked);
-      if (saved?.isSuccess) navigation.goBack();
+      const meter = { houseId, deviceId };
+      const end = await finish(dispatch, (send) =>
+        inTurn('meter', async () => {
+          const asked = { ...meter, isSmartMeter };
+          const newest = await send(EffectActions.REQUEST_METER_CONFIG_INFO, asked, 'own_not_saved');
+          const changed = applyEdits(newest, edits);
+          const isFitting = changed.systemType === systemType && !findFault(systemType, changed.clamps);
+          if (!isFitting) throw new StepFailure('own_not_saved');
+          const ctDataList = changed.clamps.map(toSaved);
+          const config = { ...meter, systemType, ctDataList };
+          await send(EffectActions.REQUEST_UPDATE_METER_CONFIG_INFO, config, 'own_not_saved');
+        }),
+      );
+      if (end?.isSuccess) navigation.goBack();
+      else answer.renew();
     },
   };
 }
