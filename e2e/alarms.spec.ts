@@ -122,7 +122,8 @@ test("stores the user's choices about notifications", async ({ page, cloud }) =>
   await page.getByRole('radio', { name: 'Continue for 10 Minutes' }).tap();
   await cloud.plan({ method: 'PUT', path: '/message-s/rule/default-rule', status: 500 });
   await button(page, 'Save').tap();
-  await expect(page.getByRole('status')).toBeVisible();
+  await expect(page.getByText('Your change could not be saved')).toBeVisible();
+  await tapSliding(button(page, 'OK'));
   await tapSliding(button(page, 'Save'));
   await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
 

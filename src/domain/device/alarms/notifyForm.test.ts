@@ -1,12 +1,12 @@
 import { AlarmFrequencyType, AlarmLevelType } from '@/config/enums';
 import type { AlarmNotifyRule } from './model';
 import {
+  applyEdits,
   changeAllowNotify,
+  changeLevel,
   checkIsCanSave,
   type NotifyForm,
   readNotifyForm,
-  toggleFrequency,
-  toggleLevel,
   toNotifyRules,
 } from './notifyForm';
 
@@ -41,9 +41,9 @@ test.each<[string, AlarmNotifyRule[], Partial<NotifyForm>]>([
 test('switching notifications on adds push, and keeps e-mail and text messages as they were', () => {
   const on = changeAllowNotify(readNotifyForm(silent), true);
   expect(checkIsCanSave(on)).toBe(false);
-  const chosen = [WARN, FAULT].reduce(toggleLevel, on);
+  const chosen = [WARN, FAULT].reduce((form, level) => changeLevel(form, level, true), on);
   expect(checkIsCanSave(chosen)).toBe(true);
-  expect(checkIsCanSave(toggleFrequency(chosen, ONCE))).toBe(false);
+  expect(checkIsCanSave({ ...chosen, frequency: null })).toBe(false);
   const told = {
     receive: 1,
     pushChannel: 1,
@@ -51,7 +51,7 @@ test('switching notifications on adds push, and keeps e-mail and text messages a
     dailyLimitNum: 20,
     receiveUserNameList: ['Clara'],
   };
-  const saved = toNotifyRules(toggleFrequency(chosen, RUN_10_MIN), clara);
+  const saved = toNotifyRules({ ...chosen, frequency: RUN_10_MIN }, clara);
   expect(saved).toMatchObject([
     { level: 0, receive: 0, receiveUserIdList: [7] },
     { level: 1, ...told, smsChannel: 1, emailChannel: 0 },
@@ -61,7 +61,7 @@ test('switching notifications on adds push, and keeps e-mail and text messages a
   // After switching off, saving and switching on again, each rule still has its channels.
   const off = toNotifyRules(changeAllowNotify(readNotifyForm(saved), false), clara);
   expect(off.map(({ receive, pushChannel }) => receive + pushChannel)).toEqual([0, 0, 0]);
-  const again = toggleLevel(changeAllowNotify(readNotifyForm(off), true), FAULT);
+  const again = changeLevel(changeAllowNotify(readNotifyForm(off), true), FAULT, true);
   expect(toNotifyRules(again, clara)[2]).toMatchObject({ receive: 1, pushChannel: 1, emailChannel: 1 });
 });
 
@@ -71,12 +71,23 @@ test('merges the recipients, and keeps unknown fields', () => {
     rule(2, { receive: 1, dailyLimitNum: 50, receiveUserIdList: ['2', 3], receiveUserNameList: ['B.'] }),
     rule(9, { receive: 1 }),
   ];
-  const form = toggleLevel(changeAllowNotify(readNotifyForm(rules), true), REMIND);
+  const form = changeLevel(changeAllowNotify(readNotifyForm(rules), true), REMIND, true);
   const saved = toNotifyRules(form, clara);
   const all = { receiveUserIdList: [1, 2, 3], receiveUserNameList: ['Ann', 'Ben', ''], dailyLimitNum: 50 };
   expect(saved).toMatchObject([
     { ...all, remark: 'mine' },
     all,
     { receiveUserIdList: [], dailyLimitNum: 10 },
+  ]);
+});
+
+test('changes nothing that another phone has changed meanwhile', () => {
+  const isOn = { receive: 1, pushChannel: 1 };
+  const newest = [rule(0, isOn), rule(1), rule(2, { ...isOn, seriesNum: 2 })];
+  const form = applyEdits(newest, [(edited) => changeLevel(edited, REMIND, false)]);
+  expect(toNotifyRules(form, clara)).toMatchObject([
+    { receive: 0 },
+    { receive: 0 },
+    { receive: 1, seriesNum: 2 },
   ]);
 });

@@ -13,6 +13,11 @@ export interface NotifyForm {
   frequency: AlarmFrequencyType | null;
 }
 
+/** One change by the user. It can be repeated on settings that have changed meanwhile. */
+export type NotifyEdit = (form: NotifyForm) => NotifyForm;
+export const applyEdits = (rules: AlarmNotifyRule[], edits: NotifyEdit[]): NotifyForm =>
+  edits.reduce((form, edit) => edit(form), readNotifyForm(rules));
+
 const isReceiving = ({ receive }: AlarmNotifyRule) => receive > 0;
 const maxOf = (rules: AlarmNotifyRule[], field: 'seriesNum' | 'dailyLimitNum') =>
   Math.max(0, ...rules.filter(isReceiving).map((rule) => rule[field]));
@@ -37,15 +42,9 @@ export const readNotifyForm = (rules: AlarmNotifyRule[]): NotifyForm => ({
 export const changeAllowNotify = ({ rules }: NotifyForm, isOn: boolean): NotifyForm =>
   readNotifyForm(rules.map((rule) => ({ ...rule, pushChannel: isOn ? 1 : 0 })));
 
-export const toggleLevel = (form: NotifyForm, { key }: AlarmLevelType): NotifyForm => ({
+export const changeLevel = (form: NotifyForm, { key }: AlarmLevelType, isOn: boolean): NotifyForm => ({
   ...form,
-  levels: form.levels.includes(key) ? form.levels.filter((each) => each !== key) : [...form.levels, key],
-});
-
-/** A second tap clears the choice. */
-export const toggleFrequency = (form: NotifyForm, frequency: AlarmFrequencyType): NotifyForm => ({
-  ...form,
-  frequency: form.frequency === frequency ? null : frequency,
+  levels: [...form.levels.filter((each) => each !== key), ...(isOn ? [key] : [])],
 });
 
 export const checkIsCanSave = ({ isOn, levels, frequency }: NotifyForm): boolean =>

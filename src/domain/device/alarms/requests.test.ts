@@ -4,7 +4,7 @@ import { type Hud, hudRef } from '@/core/hud';
 import { addDays, getTodayComponent, parseDateComponent } from '@/core/values/dates';
 import { startApp } from '../../../../demo-cloud/testApp';
 import { watchAlarmEffect, watchMessageEffect } from './effects';
-import { changeAllowNotify, type NotifyForm, readNotifyForm, toggleLevel, toNotifyRules } from './notifyForm';
+import { changeAllowNotify, changeLevel, type NotifyForm, readNotifyForm, toNotifyRules } from './notifyForm';
 import * as search from './search.unused';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -138,7 +138,7 @@ test("saves the user's choices about notifications", async () => {
   };
   await save((form) => changeAllowNotify(form, false));
   expect(await raise(0)).toEqual([]);
-  await save((form) => toggleLevel(changeAllowNotify(form, true), AlarmLevelType.REMIND));
+  await save((form) => changeLevel(changeAllowNotify(form, true), AlarmLevelType.REMIND, true));
   expect(await raise(0)).toMatchObject([
     { channel: 'push', push_event: expect.stringContaining(String(GARAGE)) },
   ]);

@@ -2,27 +2,22 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { checkAndRequestPermissionNotifications } from '@/core/phone/permissions';
-import { type NotifyForm, readNotifyForm, toNotifyRules } from '@/domain/device/alarms/notifyForm';
-import { withFailureTold } from '@/net/client';
-import { success } from '@/store/effects';
-import { useAppSelector, useAsk } from '@/store/hooks';
+import { applyEdits, type NotifyEdit, toNotifyRules } from '@/domain/device/alarms/notifyForm';
+import { finish } from '@/store/finish';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
+import { inTurn } from '@/store/turns';
 import { useAnswer } from '@/store/useAnswer';
 
 export function useAlarmNotifySettings() {
-  const ask = useAsk();
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const id = useAppSelector(({ user }) => user.id);
   const name = useAppSelector(({ user }) => user.name);
-  const stored = useAnswer(
-    'settings',
-    async (ask) => {
-      const answer = await ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {});
-      return answer?.isSuccess ? success(readNotifyForm(answer.data.setting)) : answer;
-    },
-    { isKept: true },
-  );
-  const [edited, setForm] = useState<NotifyForm>();
-  const form = edited ?? stored.data;
+  const stored = useAnswer('settings', (ask) => ask(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {}), {
+    isKept: true,
+  });
+  const [edits, setEdits] = useState<NotifyEdit[]>([]);
+  const form = stored.data && applyEdits(stored.data.setting, edits);
 
   // Without the phone's permission no notification would arrive.
   const isOn = form?.isOn ?? false;
@@ -30,14 +25,16 @@ export function useAlarmNotifySettings() {
     if (isOn) void checkAndRequestPermissionNotifications();
   }, [isOn]);
 
+  /** Another phone may have changed the rest meanwhile. The service accepts only all rules together. */
   const save = async () => {
-    if (!form) return;
-    const setting = toNotifyRules(form, { id, name });
-    const answer = await ask(EffectActions.REQUEST_UPDATE_ALERT_MESSAGE_SETTING, {
-      setting,
-      ...withFailureTold,
-    });
-    if (answer?.isSuccess && navigation.canGoBack()) navigation.goBack();
+    const end = await finish(dispatch, (send) =>
+      inTurn('notifications', async () => {
+        const newest = await send(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {}, 'own_not_saved');
+        const setting = toNotifyRules(applyEdits(newest.setting, edits), { id, name });
+        await send(EffectActions.REQUEST_UPDATE_ALERT_MESSAGE_SETTING, { setting }, 'own_not_saved');
+      }),
+    );
+    if (end?.isSuccess && navigation.canGoBack()) navigation.goBack();
   };
-  return { stored, form, setForm, save };
+  return { stored, form, change: (edit: NotifyEdit) => setEdits([...edits, edit]), save };
 }
