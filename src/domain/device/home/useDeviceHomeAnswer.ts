@@ -5,6 +5,9 @@ import type { Result } from '@/store/effects';
 import type { Asker } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 
+/** Milliseconds. The state that the service knows may lag behind the device's reports. */
+const OUTDATED_PAUSE = 10_000;
+
 /**
  * The main answer of a device's page, read again whenever people return to the page and every minute while it is in
  * front. Pass `revision` on to the page's other questions, so that they reload with it.
@@ -17,6 +20,7 @@ export function useDeviceHomeAnswer<Data>(
   const [outdated, setOutdated] = useState<Data>();
   const answer = useAnswer(question, get, { isKept: true, revision: outdated });
   const { data, retry, refresh, renew } = answer;
+  const markedAt = useRef(0);
   const loadRest = useCallback(() => setRevision((count) => count + 1), []);
   const isOpened = useRef(false);
   useOnShow(
@@ -32,8 +36,12 @@ export function useDeviceHomeAnswer<Data>(
   return {
     ...answer,
     revision,
-    /** Reads an outdated answer again: once, however often the device reports meanwhile. */
-    markOutdated: () => setOutdated(data),
+    /** Reads an outdated answer again: once, and later only now and then, however often the device reports. */
+    markOutdated() {
+      if (Date.now() - markedAt.current < OUTDATED_PAUSE) return;
+      markedAt.current = Date.now();
+      setOutdated(data);
+    },
     reload() {
       retry();
       loadRest();

@@ -78,8 +78,9 @@ export function useDeviceOperations(
     const asked = { houseId, deviceIds: [targetId], isUseHL };
     await change(async (send) => {
       await unlink();
-      await send(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked, 'device_delete_failed');
+      // Before the request, whose answer may get lost.
       await forgetConnecting(leaving.flatMap(getSetUpSerials));
+      await send(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked, 'device_delete_failed');
     }, 'device_delete_success');
   };
 
