@@ -19,6 +19,11 @@ test('leads from a device to its values and their history, and remembers both ch
   cloud,
 }) => {
   await openInverter(page, cloud);
+  // An offer without an answer comes again.
+  await button(page, 'Ignore').waitFor();
+  await restart(page);
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  await button(page, /Roof south.*SN/).tap();
   await button(page, 'Ignore').tap();
   await expect(shown(page, 'Daily Production')).toBeVisible();
   await button(page, 'More device information').tap();
@@ -81,6 +86,8 @@ test('an open page says when its device goes offline and when it is back', async
   // People return from another app.
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(offline).toBeHidden();
+  const online = page.getByRole('img', { name: 'Online' });
+  await expect(online).toBeVisible();
 
   await button(page, 'More device information').tap();
   await expect(button(page, 'Historical')).toBeVisible();
@@ -88,12 +95,17 @@ test('an open page says when its device goes offline and when it is back', async
   await page.clock.fastForward(60_000);
   await expect(offline).toBeHidden();
 
-  // A bad line moves nothing under the finger.
+  // A bad line moves nothing under the finger. Everybody sees how old the values are.
   const place = await button(page, 'Electricity').boundingBox();
   await page.route('**/api/**', (route) => route.abort());
   await page.clock.fastForward(60_000);
-  await expect(shown(page, 'Could not be updated')).toBeVisible();
+  const age = page.getByText(/^Could not be updated · Last updated/).filter({ visible: true });
+  await expect(age).toBeInViewport();
   expect(await button(page, 'Electricity').boundingBox()).toEqual(place);
+
+  await button(page, 'Back').tap();
+  await expect(age).toBeInViewport();
+  await expect(online).toBeHidden();
 });
 
 test('rows stay in their places while answers load', async ({ page, cloud }) => {

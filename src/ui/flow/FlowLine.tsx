@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useUserInterfaceStyle } from '@/core/theme';
+import { useIsStale } from '../states/staleness';
 import { FlowMarks } from './FlowMarks';
 import { getPace, type Point } from './path';
 
@@ -23,6 +24,7 @@ export interface FlowLineProps {
 /** Dotted line between two nodes. Marks move along it with the energy. */
 export const FlowLine = memo(function FlowLine({ path, flow, color, power, isMoving = true }: FlowLineProps) {
   const { appColor } = useUserInterfaceStyle();
+  const isStale = useIsStale();
   const isFlowing = flow === 'onward' || flow === 'back';
   const way = useMemo(() => (flow === 'back' ? [...path].reverse() : path), [path, flow]);
   const reach = (axis: keyof Point) => Math.max(...path.map((point) => point[axis])) + WEIGHT;
@@ -39,7 +41,9 @@ export const FlowLine = memo(function FlowLine({ path, flow, color, power, isMov
           strokeDasharray={flow === 'unknown' ? '0.1 14' : '0.1 6'}
         />
       </Svg>
-      {isFlowing && <FlowMarks path={way} pace={isMoving ? getPace(power ?? 0) : null} color={color} />}
+      {isFlowing && (
+        <FlowMarks path={way} pace={isMoving && !isStale ? getPace(power ?? 0) : null} color={color} />
+      )}
     </View>
   );
 });

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Answered } from '@/store/useAnswer';
 import { DefaultPageError, DefaultPageLoading } from '../states/PageScaffoldView';
 import { StaleLine } from '../states/StaleLine';
+import { StaleContext } from '../states/staleness';
 import { PageView, type PageViewProps } from './PageView';
 import { PullRefresh } from './PullRefresh';
 
@@ -24,7 +25,7 @@ export function AnswerPage<Data>({ answer, style, children, ...page }: AnswerPag
     >
       {state === 'loading' && <DefaultPageLoading />}
       {state === 'failed' && <DefaultPageError onRefresh={retry} />}
-      {data !== undefined && children(data)}
+      <StaleContext value={state === 'stale'}>{data !== undefined && children(data)}</StaleContext>
       {state === 'stale' && <StaleLine onRetry={retry} />}
     </PageView>
   );

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { showDecimalPoint } from '@/core/values/units';
+import { useIsStale } from '../states/staleness';
 import { SubText, type SubTextProps, type TextPreset } from './SubText';
 
 export interface ValueTextProps extends Omit<SubTextProps, 'children'> {
@@ -20,7 +21,7 @@ export interface ValueTextProps extends Omit<SubTextProps, 'children'> {
 const findUnit = ({ value, defaultUnit, showUnit = true }: ValueTextProps) =>
   showUnit ? (value && value.isValid !== false ? value.unit : defaultUnit) : undefined;
 
-/** Measured value with its unit, in the user's number format. */
+/** Measured value with its unit, in the user's number format. Quiet if it could not be updated. */
 export function ValueText({
   value,
   preset = 'figure',
@@ -28,15 +29,17 @@ export function ValueText({
   showUnit,
   unitStyle,
   valueParser,
+  tone: givenTone,
   style,
   ...text
 }: ValueTextProps) {
+  const tone = useIsStale() ? 'quiet' : givenTone;
   const shown = value && value.isValid !== false ? value : null;
   const raw = shown?.value ?? AppConfig.NO_DATA_SHOW;
   const number = valueParser && shown && !Number.isNaN(Number(raw)) ? valueParser(Number(raw)) : raw;
   const unit = findUnit({ value, defaultUnit, showUnit });
   return (
-    <SubText preset={preset} {...text} style={[!shown && styles.missing, style]}>
+    <SubText preset={preset} tone={tone} {...text} style={[!shown && styles.missing, style]}>
       {showDecimalPoint(String(number))}
       {unit ? (
         <SubText preset={preset === 'display' ? 'note' : 'caption'} tone="quiet" style={unitStyle}>

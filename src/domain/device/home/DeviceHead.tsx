@@ -7,6 +7,7 @@ import { labelled } from '@/core/values/texts';
 import { Icon } from '@/ui/icons/Icon';
 import { type AssetKey, useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
+import { useIsStale } from '@/ui/states/staleness';
 import { SubText } from '@/ui/text/SubText';
 import { parseDeviceShownName, parseDeviceType } from '../model/deviceTypes';
 import type { DeviceListItem } from '../model/records';
@@ -52,10 +53,11 @@ export function DeviceHead({ device, picture, onAlarmPress }: DeviceHeadProps) {
   );
 }
 
-/** Icon for the connection, shown after a device's name. */
+/** Icon for the connection, shown after a device's name. That it is online is only said while it is known. */
 export function ConnectionSign({ status }: { status: DeviceStatusRow }) {
   const { appColor } = useUserInterfaceStyle();
-  if (!status.icon || !status.iconColor) return null;
+  const isStale = useIsStale();
+  if (!status.icon || !status.iconColor || (isStale && status === DeviceStatus.NORMAL)) return null;
   return (
     <View role="img" aria-label={i18nt(status.title)}>
       <Icon name={status.icon} size={20} color={appColor[status.iconColor]} />

@@ -9,7 +9,6 @@ import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
 import { Card, RowsCard } from '@/ui/page/Card';
 import { DefaultPageError } from '@/ui/states/PageScaffoldView';
-import { StaleLine } from '@/ui/states/StaleLine';
 import { SubText } from '@/ui/text/SubText';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '../model/statuses';
 import { OfflineLine } from '../status/OfflineLine';
@@ -82,7 +81,6 @@ export function DeviceHomeView({
           ))}
         </RowsCard>
       )}
-      {state === 'stale' && <StaleLine onRetry={onRetry} />}
       {Boolean(reportTime) && commStatus !== DeviceStatus.OFFLINE && (
         <ReportTime time={reportTime} timezone={timezone} />
       )}

@@ -39,7 +39,7 @@ export type DeviceStatusRow = StatusRow;
 export const DeviceHealthStatus = table({
   All: status(-1, '', 'device_all'),
   Health: status(1, 'Health', 'device_health', '', 'deviceHealthColor'),
-  /** Of an offline device. Without a colour, because it may have changed since. */
+  /** Of a device that is offline, or whose state could not be updated. Without a colour, as it may have changed since. */
   LastHealth: status(1, 'Health', 'device_health'),
   Fault: status(2, 'Fault', 'device_fault', '', 'deviceFaultColor'),
 });

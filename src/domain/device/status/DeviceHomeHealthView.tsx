@@ -9,8 +9,9 @@ import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { TouchableIconFont } from '@/ui/controls/buttons';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
+import { useIsStale } from '@/ui/states/staleness';
 import { SubText, TextWeight } from '@/ui/text/SubText';
-import type { DeviceStatusRow } from '../model/statuses';
+import { DeviceHealthStatus, type DeviceStatusRow } from '../model/statuses';
 
 export interface DeviceHomeHealthViewProps {
   /** From `parseDeviceAndHealthStatus`. */
@@ -27,10 +28,12 @@ function explain() {
 
 /** Shows whether a device has an alarm, and opens its alarms. */
 export function DeviceHomeHealthView({
-  healthStatus,
+  healthStatus: known,
   onAlarmPress,
   containerStyle,
 }: DeviceHomeHealthViewProps) {
+  const { Health, LastHealth } = DeviceHealthStatus;
+  const healthStatus = useIsStale() && known === Health ? LastHealth : known;
   const { appColor } = useUserInterfaceStyle();
   const color = healthStatus?.iconColor ? appColor[healthStatus.iconColor] : appColor.text_supplementary;
   const title = healthStatus?.title ? i18nt(healthStatus.title) : AppConfig.NO_DATA_SHOW;

@@ -3,6 +3,7 @@ import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { addAlphaToColor, toReadable } from '@/core/theme/colors';
 import { radius, space } from '@/core/theme/layout';
+import { useIsStale } from '@/ui/states/staleness';
 import { getTextStyle, SubText } from '@/ui/text/SubText';
 import { DeviceStatus, type DeviceStatusRow } from '../model/statuses';
 
@@ -12,12 +13,16 @@ export interface DeviceStatusMarkProps {
   count?: number;
 }
 
-/** Shows the state of a device. States that need attention have a coloured background. */
+/**
+ * Shows the state of a device. States that need attention have a coloured background. That it is online is only said
+ * while it is known.
+ */
 export function DeviceStatusMark({ status, count }: DeviceStatusMarkProps) {
   const { appColor } = useUserInterfaceStyle();
-  if (!status.iconColor) return null;
-  const color = appColor[status.iconColor];
   const isNormal = status === DeviceStatus.NORMAL;
+  const isStale = useIsStale();
+  if (!status.iconColor || (isNormal && isStale)) return null;
+  const color = appColor[status.iconColor];
   return (
     <SubText
       preset="caption"

@@ -13,6 +13,7 @@ import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
 import { PageView } from '@/ui/page/PageView';
 import { useAssets } from '@/ui/pictures/assets';
 import { NoCardView } from '@/ui/states/NoCardView';
+import { DevicesAge } from '../list/DevicesAge';
 import { NoDevices } from '../list/NoDevices';
 import { useDeviceOperations } from '../list/useDeviceOperations';
 import { useFreshDevices } from '../list/useFreshDevices';
@@ -63,7 +64,7 @@ function Devices({ houseId }: { houseId: DeviceId }) {
     list.current?.scrollTo({ y: y - space.l, animated: true });
   };
   return (
-    <>
+    <DevicesAge devices={deviceList} isOld={isFailed} onRetry={load}>
       <ScrollView ref={list} contentContainerStyle={styles.content}>
         {deviceList.length === 0 && (
           <NoDevices isFailed={isFailed} onRetry={load}>
@@ -74,7 +75,9 @@ function Devices({ houseId }: { houseId: DeviceId }) {
           const devices = groups[status] ?? [];
           if (!devices.length) return [];
           return [
-            <SectionTitle key={status}>{i18nt(title)}</SectionTitle>,
+            <SectionTitle key={status}>
+              {i18nt(isFailed && status === NORMAL.value ? 'device_list_1' : title)}
+            </SectionTitle>,
             ...devices.map((device) => (
               <View
                 key={`${device.deviceId} ${device.deviceSn}`}
@@ -91,7 +94,7 @@ function Devices({ houseId }: { houseId: DeviceId }) {
         })}
       </ScrollView>
       <DeviceEditNameModalView ref={nameDialog} onEdit={rename} />
-    </>
+    </DevicesAge>
   );
 }
 

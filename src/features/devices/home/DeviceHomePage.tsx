@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { DeviceHomeView } from '@/domain/device/home/DeviceHomeView';
 import { FiguresCard } from '@/domain/device/home/FiguresCard';
+import { ValuesPage } from '@/domain/device/home/ValuesPage';
 import { checkMayNeedSetUp } from '@/domain/device/model/gateways';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
 import { PeriodChart } from '@/ui/charts';
-import { PageView } from '@/ui/page/PageView';
-import { PullRefresh } from '@/ui/page/PullRefresh';
 import type { DeviceHome } from './useDeviceHome';
 
 interface DeviceHomePageProps {
@@ -17,8 +16,13 @@ interface DeviceHomePageProps {
 
 /** A device's home screen, with pull-to-refresh. */
 export const DeviceHomePage = ({ home, children }: DeviceHomePageProps) => (
-  <PageView
-    refreshControl={<PullRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}
+  <ValuesPage
+    state={home.frame.state}
+    time={home.frame.lastReportTime}
+    timezone={home.frame.timezone}
+    onRetry={home.reload}
+    isRefreshing={home.isRefreshing}
+    refresh={home.refresh}
     style={styles.page}
   >
     <DeviceHomeView {...home.frame}>
@@ -28,7 +32,7 @@ export const DeviceHomePage = ({ home, children }: DeviceHomePageProps) => (
         (children ?? <DayCards {...home} />)
       )}
     </DeviceHomeView>
-  </PageView>
+  </ValuesPage>
 );
 
 export const DayCards = ({ figures, isFresh, chart, frame }: DeviceHome) => (

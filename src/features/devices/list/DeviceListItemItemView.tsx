@@ -9,7 +9,6 @@ import { labelled } from '@/core/values/texts';
 import { type DeviceOperation, getDeviceOperations } from '@/domain/device/list/operations';
 import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import type { DeviceListItem } from '@/domain/device/model/records';
-import { DeviceStatus } from '@/domain/device/model/statuses';
 import { DeviceStatusMark, NewDeviceMark } from '@/domain/device/status/DeviceStatusMark';
 import type { HousePermissionInfo } from '@/domain/house/model/permissions';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
@@ -21,8 +20,6 @@ import { getLivePower, getShownStatus } from './deviceGroups';
 
 export interface DeviceListItemItemViewProps {
   device: DeviceListItem;
-  /** True if the last report is outdated. */
-  isOld: boolean;
   permission: HousePermissionInfo | null;
   /** True for the last row of a card. */
   isLast: boolean;
@@ -44,11 +41,11 @@ const isSameRow = (last: DeviceListItemItemViewProps, next: DeviceListItemItemVi
 
 /** A device in the list: its state, its current power and a menu. */
 export const DeviceListItemItemView = memo(
-  ({ device, isOld, permission, isLast, onItemPress, onMorePress }: DeviceListItemItemViewProps) => {
+  ({ device, permission, isLast, onItemPress, onMorePress }: DeviceListItemItemViewProps) => {
     const { appColor } = useUserInterfaceStyle();
     const operations = useMemo(() => getDeviceOperations(device, permission), [device, permission]);
     const name = parseDeviceShownName(device);
-    const content = <Facts device={device} isOld={isOld} name={name} />;
+    const content = <Facts device={device} name={name} />;
     return (
       <View
         style={[
@@ -81,13 +78,8 @@ export const DeviceListItemItemView = memo(
   isSameRow,
 );
 
-function Facts({
-  device,
-  isOld,
-  name,
-}: Pick<DeviceListItemItemViewProps, 'device' | 'isOld'> & { name: string }) {
+function Facts({ device, name }: Pick<DeviceListItemItemViewProps, 'device'> & { name: string }) {
   const power = getLivePower(device);
-  const status = getShownStatus(device);
   return (
     <>
       <View style={styles.name}>
@@ -101,8 +93,8 @@ function Facts({
         </SubText>
       </View>
       <View style={styles.state}>
-        {power && <ValueText preset="figureSmall" tone={isOld ? 'quiet' : 'strong'} value={power} />}
-        {!(isOld && status === DeviceStatus.NORMAL) && <DeviceStatusMark status={status} />}
+        {power && <ValueText preset="figureSmall" value={power} />}
+        <DeviceStatusMark status={getShownStatus(device)} />
       </View>
     </>
   );

@@ -17,8 +17,6 @@ import { type DeviceGroup, getLivePower } from './deviceGroups';
 export interface DeviceListItemViewProps {
   group: DeviceGroup;
   isOpen: boolean;
-  /** True if the last reports are outdated. */
-  isOld: boolean;
   onPress(group: DeviceGroup): void;
 }
 
@@ -32,7 +30,7 @@ const withDevices = (heading: View, count: number): Pick<View, 'measureInWindow'
  * Heading for the devices of one type. Expands and collapses them, and also shows while collapsed how many need
  * attention.
  */
-export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: DeviceListItemViewProps) => {
+export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListItemViewProps) => {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   const { show } = useContext(PageSightContext);
@@ -72,7 +70,7 @@ export const DeviceListItemView = memo(({ group, isOpen, isOld, onPress }: Devic
             </View>
           )}
         </View>
-        {power && <ValueText preset="figureSmall" tone={isOld ? 'quiet' : 'strong'} value={power} />}
+        {power && <ValueText preset="figureSmall" value={power} />}
         <Icon
           name={isOpen ? 'spinner1shouqi' : 'spinner1zhankai'}
           size={20}

@@ -1,13 +1,11 @@
 import { useRef } from 'react';
 import { type ScrollView, SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
 import { space } from '@/core/theme/layout';
-import { parseDateTimeShownValue } from '@/core/values/dates';
 import type { DeviceListItem } from '@/domain/device/model/records';
-import { useAppSelector } from '@/store/hooks';
 import { PageSightContext, usePageSight } from '@/ui/page/pageSight';
-import { StaleLine } from '@/ui/states/StaleLine';
 import { DeviceListItemItemView, type DeviceListItemItemViewProps } from './DeviceListItemItemView';
 import { DeviceListItemView, type DeviceListItemViewProps } from './DeviceListItemView';
+import { DevicesAge } from './DevicesAge';
 import type { DeviceSection } from './useDeviceSections';
 
 interface DeviceSectionsProps
@@ -21,18 +19,6 @@ interface DeviceSectionsProps
   isOld: boolean;
   onRetry(): void;
   onTogglePress: DeviceListItemViewProps['onPress'];
-}
-
-/** Says how old the values are, in the local time of the house. */
-function Age({ sections, onRetry }: Pick<DeviceSectionsProps, 'sections' | 'onRetry'>) {
-  const timezone = useAppSelector(({ house }) => house.info.timezone);
-  const times = sections.flatMap(({ group }) =>
-    group.devices.map(({ collectionTime }) => collectionTime ?? 0),
-  );
-  const newest = Math.max(...times);
-  return (
-    <StaleLine time={newest > 0 ? parseDateTimeShownValue(newest, timezone) : undefined} onRetry={onRetry} />
-  );
 }
 
 /**
@@ -56,42 +42,36 @@ export function DeviceSections({
   const scroll = useRef<ScrollView>(null);
   const { start, sight } = usePageSight(0, scroll);
   return (
-    <PageSightContext value={sight}>
-      <SectionList
-        {...list}
-        ref={(sections) => {
-          scroll.current = (sections?.getScrollResponder() ?? null) as ScrollView | null;
-        }}
-        keyExtractor={keyOf}
-        stickySectionHeadersEnabled
-        windowSize={WINDOW_SIZE}
-        contentContainerStyle={styles.content}
-        ListHeaderComponent={<View ref={start} />}
-        renderSectionHeader={({ section: { group, isOpen } }) => (
-          <DeviceListItemView group={group} isOpen={isOpen} isOld={isOld} onPress={onTogglePress} />
-        )}
-        renderItem={({ item, index, section }) => (
-          <DeviceListItemItemView
-            device={item}
-            isOld={isOld}
-            permission={permission}
-            isLast={index === section.data.length - 1}
-            onItemPress={onItemPress}
-            onMorePress={onMorePress}
-          />
-        )}
-      />
-      {/* Below the list, so that no device moves when an update fails. */}
-      {isOld && list.sections.length > 0 && (
-        <View style={styles.age}>
-          <Age sections={list.sections} onRetry={onRetry} />
-        </View>
-      )}
-    </PageSightContext>
+    <DevicesAge devices={list.sections.flatMap(({ group }) => group.devices)} isOld={isOld} onRetry={onRetry}>
+      <PageSightContext value={sight}>
+        <SectionList
+          {...list}
+          ref={(sections) => {
+            scroll.current = (sections?.getScrollResponder() ?? null) as ScrollView | null;
+          }}
+          keyExtractor={keyOf}
+          stickySectionHeadersEnabled
+          windowSize={WINDOW_SIZE}
+          contentContainerStyle={styles.content}
+          ListHeaderComponent={<View ref={start} />}
+          renderSectionHeader={({ section: { group, isOpen } }) => (
+            <DeviceListItemView group={group} isOpen={isOpen} onPress={onTogglePress} />
+          )}
+          renderItem={({ item, index, section }) => (
+            <DeviceListItemItemView
+              device={item}
+              permission={permission}
+              isLast={index === section.data.length - 1}
+              onItemPress={onItemPress}
+              onMorePress={onMorePress}
+            />
+          )}
+        />
+      </PageSightContext>
+    </DevicesAge>
   );
 }
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: space.l, paddingBottom: space.xl },
-  age: { paddingHorizontal: space.l },
 });

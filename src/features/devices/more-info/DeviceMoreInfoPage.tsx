@@ -2,18 +2,16 @@ import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { isSame } from '@/core/values/json';
 import { ReportTime } from '@/domain/device/home/DeviceHomeView';
+import { ValuesPage } from '@/domain/device/home/ValuesPage';
 import { checkMayNeedSetUp } from '@/domain/device/model/gateways';
 import { DeviceStatus } from '@/domain/device/model/statuses';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
 import { OfflineLine } from '@/domain/device/status/OfflineLine';
 import { useAppSelector } from '@/store/hooks';
 import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
-import { PageView } from '@/ui/page/PageView';
-import { PullRefresh } from '@/ui/page/PullRefresh';
 import { useAssets } from '@/ui/pictures/assets';
 import { NoCardView } from '@/ui/states/NoCardView';
 import { DefaultPageError } from '@/ui/states/PageScaffoldView';
-import { StaleLine } from '@/ui/states/StaleLine';
 import { DeviceRealTimeCommonView, DeviceRealTimeEletricView } from './categories';
 import { useDeviceMoreInfo } from './useDeviceMoreInfo';
 
@@ -29,7 +27,7 @@ export function DeviceMoreInfoPage() {
     device.deviceList.find((each) => isSame(each.deviceId, deviceId)),
   );
   return (
-    <PageView
+    <ValuesPage
       header={
         <CommonHeaderView
           title={title}
@@ -37,7 +35,12 @@ export function DeviceMoreInfoPage() {
           onRightPress={openHistory}
         />
       }
-      refreshControl={<PullRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+      state={state}
+      time={time}
+      timezone={timezone}
+      onRetry={retry}
+      isRefreshing={isRefreshing}
+      refresh={refresh}
       style={{ flexGrow: 1 }}
     >
       <OfflineLine status={status} time={time} timezone={timezone} />
@@ -47,7 +50,6 @@ export function DeviceMoreInfoPage() {
         // biome-ignore lint/suspicious/noArrayIndexKey: open cards stay open when new values come
         return <Category key={`${category.categoryName} ${place}`} {...category} />;
       })}
-      {state === 'stale' && <StaleLine onRetry={retry} />}
       {Boolean(time) && status !== DeviceStatus.OFFLINE && <ReportTime time={time} timezone={timezone} />}
       {state === 'failed' && <DefaultPageError onRefresh={retry} />}
       {state !== 'failed' &&
@@ -61,6 +63,6 @@ export function DeviceMoreInfoPage() {
             tips={i18nt(isLoading ? 'refresh_loading' : 'no_data')}
           />
         ))}
-    </PageView>
+    </ValuesPage>
   );
 }

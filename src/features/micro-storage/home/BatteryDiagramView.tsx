@@ -12,6 +12,7 @@ import { Card } from '@/ui/page/Card';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
 import { CommonLoadingView } from '@/ui/states/loading';
+import { useIsStale } from '@/ui/states/staleness';
 import { SubText } from '@/ui/text/SubText';
 import { ValueText } from '@/ui/text/ValueText';
 
@@ -49,6 +50,8 @@ export function BatteryDiagramView({
 }: BatteryDiagramViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
+  const isStale = useIsStale();
+  const isFast = refreshIsOpen && !isStale;
   const level = (
     <ValueText
       preset="display"
@@ -60,7 +63,7 @@ export function BatteryDiagramView({
     <Card style={styles.card}>
       <SubImage source={assets.microStorageFlowBattery} resizeMode="contain" style={styles.picture} />
       <View style={styles.level}>
-        <SubText preset="note">{i18nt(workState?.title ?? 'device_type_4')}</SubText>
+        <SubText preset="note">{i18nt((!isStale && workState?.title) || 'device_type_4')}</SubText>
         <AnimatedDisplayView triggerKey={updateTime} maxSize={1.15} origin="left" childComponent={level} />
         <View style={styles.marks}>
           {MARKS.map((mark) => (
@@ -88,9 +91,9 @@ export function BatteryDiagramView({
           <TouchableIconFont
             name="fast"
             label={i18nt('micro_storage_quick_refresh')}
-            isOn={refreshIsOpen}
+            isOn={isFast}
             size={22}
-            color={refreshIsOpen ? appColor.status_warning : appColor.text_body}
+            color={isFast ? appColor.status_warning : appColor.text_body}
             disabled={!refreshSwitchPress}
             onPress={refreshSwitchPress}
             style={[styles.round, { backgroundColor: appColor.card_bg_2 }]}

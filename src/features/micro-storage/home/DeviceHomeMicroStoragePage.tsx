@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { getPunctuation } from '@/core/values/texts';
 import { DeviceProtocolModalView } from '@/domain/device/consent/DeviceProtocolModalView';
 import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/home/NavigationBarView';
+import { ValuesPage } from '@/domain/device/home/ValuesPage';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
 import { OfflineLine } from '@/domain/device/status/OfflineLine';
 import { HouseSky } from '@/domain/house/place/HouseSky';
@@ -20,12 +21,9 @@ import {
 } from '@/domain/micro-storage/views/CdPlanConfirmModalView';
 import { Icon } from '@/ui/icons/Icon';
 import { Card } from '@/ui/page/Card';
-import { PullRefresh } from '@/ui/page/PullRefresh';
 import { RefreshFooterView } from '@/ui/page/RefreshFooterView';
-import { SafeAreaBottomView } from '@/ui/page/safeArea';
 import { NoCardView } from '@/ui/states/NoCardView';
 import { DefaultPageError } from '@/ui/states/PageScaffoldView';
-import { StaleLine } from '@/ui/states/StaleLine';
 import { SubText } from '@/ui/text/SubText';
 import { BatteryLevelChart } from './BatteryLevelChart';
 import { DailyValueNewView } from './DailyValueNewView';
@@ -38,21 +36,29 @@ type Home = ReturnType<typeof useDeviceHomeMicroStorage>;
 
 /** Home screen of a battery unit: its energy flow, its mode and its battery level. */
 export function DeviceHomeMicroStoragePage() {
-  const { appColor } = useUserInterfaceStyle();
   const home = useDeviceHomeMicroStorage();
+  const { state, isRefreshing, refresh, reload } = home.answer;
   return (
-    <View style={[styles.page, { backgroundColor: appColor.background_default }]}>
-      <HouseSky />
-      <NavigationBar {...home} />
-      <ScrollView
-        contentContainerStyle={styles.content}
-        refreshControl={<PullRefresh refreshing={home.answer.isRefreshing} onRefresh={home.answer.refresh} />}
+    <>
+      <ValuesPage
+        header={
+          <>
+            <HouseSky />
+            <NavigationBar {...home} />
+          </>
+        }
+        state={state}
+        time={home.reportTime}
+        timezone={home.timezone}
+        onRetry={reload}
+        isRefreshing={isRefreshing}
+        refresh={refresh}
+        style={styles.content}
       >
         <Content {...home} />
-        <SafeAreaBottomView />
-      </ScrollView>
+      </ValuesPage>
       <DeviceProtocolModalView {...home.consent} />
-    </View>
+    </>
   );
 }
 
@@ -98,7 +104,6 @@ function Content(home: Home) {
       />
       <DailyValueNewView values={home.dailyValues} onPress={home.gotoWeekChart} />
       <BatteryLevelChart deviceId={deviceId} timezone={timezone} revision={revision} />
-      {state === 'stale' && <StaleLine onRetry={reload} />}
       <RefreshFooterView refreshing={isRefreshing} refreshLabel={home.showTime ?? ''} />
       <DeviceSocketListModalView
         visible={isSocketListOpen}
@@ -134,8 +139,7 @@ function NetNoticeView({ onPress }: { onPress(): void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { flexGrow: 1, padding: space.l, paddingTop: space.s, gap: space.m },
+  content: { flexGrow: 1, paddingTop: space.s },
   notice: { flexDirection: 'row', gap: space.s, padding: space.m },
   noticeText: { flex: 1 },
 });

@@ -19,6 +19,7 @@ import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { Card } from '@/ui/page/Card';
 import { CommonLoadingView } from '@/ui/states/loading';
+import { useIsStale } from '@/ui/states/staleness';
 import { SubText, TextWeight } from '@/ui/text/SubText';
 
 const NOW: Record<PlanState, TextKey> = {
@@ -50,11 +51,12 @@ export function WorkModeView({
   onPlanPress,
 }: WorkModeViewProps) {
   const { appColor } = useUserInterfaceStyle();
+  const isStale = useIsStale();
   const isPlanned = workMode.key === MicroStorageWorkMode.ELEC_COST.key;
   return (
     <Card style={styles.card}>
       <SubTouchableOpacity disabled={!onPress} onPress={onPress} style={styles.head}>
-        <SubText preset="headline" style={styles.title}>
+        <SubText preset="headline" tone={isStale ? 'quiet' : undefined} style={styles.title}>
           {i18nt(workMode.title)}
         </SubText>
         {isChanging && <CommonLoadingView size={18} />}

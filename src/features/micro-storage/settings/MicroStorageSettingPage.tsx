@@ -5,17 +5,15 @@ import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { labelled } from '@/core/values/texts';
+import { ValuesPage } from '@/domain/device/home/ValuesPage';
 import { LinkableDeviceRow } from '@/domain/device/nearby/LinkableDeviceRow';
 import { MicroStorageOutputSourceMode } from '@/domain/micro-storage/model';
 import { MenuCellView } from '@/ui/controls/cells';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { Card, RowsCard } from '@/ui/page/Card';
-import { PageView } from '@/ui/page/PageView';
-import { PullRefresh } from '@/ui/page/PullRefresh';
 import { CommonLoadingView } from '@/ui/states/loading';
 import { DefaultPageLoading } from '@/ui/states/PageScaffoldView';
-import { StaleLine } from '@/ui/states/StaleLine';
 import { SubText } from '@/ui/text/SubText';
 import { ValueText } from '@/ui/text/ValueText';
 import { useMicroStorageSetting } from './useMicroStorageSetting';
@@ -29,7 +27,14 @@ export function MicroStorageSettingPage() {
   // The linked devices would push the rows below them down.
   const areLinksComing = page.linkState === 'loading' && page.linkedDeviceList.length === 0;
   return (
-    <PageView refreshControl={<PullRefresh refreshing={page.isRefreshing} onRefresh={page.refresh} />}>
+    <ValuesPage
+      state={isOld ? 'stale' : 'ready'}
+      time={page.time}
+      timezone={page.timezone}
+      onRetry={page.refresh}
+      isRefreshing={page.isRefreshing}
+      refresh={page.refresh}
+    >
       <EmergencyPowerBar {...page} />
       <OutputPowerView {...page} />
       <Card isPadded={false}>
@@ -62,8 +67,7 @@ export function MicroStorageSettingPage() {
           ]}
         </RowsCard>
       )}
-      {isOld && <StaleLine onRetry={page.refresh} />}
-    </PageView>
+    </ValuesPage>
   );
 }
 

@@ -30,7 +30,7 @@ export function useMicroStorageSetting() {
   const { houseId, houseName, deviceId, deviceSn, gatewayId = null, gatewaySn = null, brand } = device;
   const dispatch = useAppDispatch();
   const timezone = useAppSelector(({ house }) => house.info.timezone);
-  const { linkedDevice, commonInfo } = useAppSelector(({ microStorage }) => microStorage);
+  const { linkedDevice, commonInfo, lastUpdateTimeInfo } = useAppSelector(({ microStorage }) => microStorage);
   const shadow = useMicroStorageShadow();
   useDeviceLinkedModal();
 
@@ -49,6 +49,8 @@ export function useMicroStorageSetting() {
     },
     state: unit.state,
     linkState: links.state,
+    time: lastUpdateTimeInfo.time,
+    timezone,
     ratio,
     isReserveChanging: shadow.desireFuncCode === EMERGENCY_POWER.key,
     isOutputChanging: shadow.desireFuncCode === OUTPUT_SOURCE.key,

@@ -58,8 +58,6 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
     question,
     asked,
     ...answer,
-    /** When the device last reported, in seconds since 1970. */
-    reportTime: data && Math.max(data.collectionTime ?? 0, data.realStatus?.collectionTime ?? 0),
     /** The report with the sums of the day. Null on later days. */
     dayReport: data && isToday(data.collectionTime, timezone) ? data.paramCategoryList : null,
     status,

@@ -39,7 +39,7 @@ export function DeviceHomeSmartMeterPage() {
         home={home}
         device={device}
         orders={diagramInfo}
-        showTime={page.showTime}
+        lastUpdate={page.lastUpdate}
         gotoChart={page.gotoChart}
         gotoSetting={page.gotoSetting}
         picture={

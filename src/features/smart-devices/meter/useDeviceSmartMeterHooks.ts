@@ -75,7 +75,7 @@ export function useDeviceSmartMeterHooks() {
     isThreePhaseMeter,
     directions,
     dayElecValue: sums,
-    showTime: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo.showTime : null,
+    lastUpdate: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo : null,
     /** False once the service says that the clamps are not set up. */
     isConfiged: config.data?.isConfiged ?? true,
     /** Only for users who may configure the clamps. */

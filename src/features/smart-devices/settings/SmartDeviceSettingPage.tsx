@@ -1,11 +1,9 @@
 import { i18nt } from '@/core/i18n';
+import { ValuesPage } from '@/domain/device/home/ValuesPage';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
 import { LinkableDeviceRow } from '@/domain/device/nearby/LinkableDeviceRow';
 import { MenuCellView } from '@/ui/controls/cells';
 import { RowsCard } from '@/ui/page/Card';
-import { PageView } from '@/ui/page/PageView';
-import { PullRefresh } from '@/ui/page/PullRefresh';
-import { StaleLine } from '@/ui/states/StaleLine';
 import { useSmartMeterSetting, useSmartSocketSetting } from './useSmartDeviceSetting';
 
 export const SmartMeterSettingPage = () => <SettingView {...useSmartMeterSetting()} />;
@@ -13,7 +11,12 @@ export const SmartSocketSettingPage = () => <SettingView {...useSmartSocketSetti
 
 /** The settings of a meter or socket, with the battery unit it is linked to. */
 const SettingView = ({ rows, units }: ReturnType<typeof useSmartMeterSetting>) => (
-  <PageView refreshControl={<PullRefresh refreshing={units.isRefreshing} onRefresh={units.refresh} />}>
+  <ValuesPage
+    state={units.state === 'failed' ? 'stale' : units.state}
+    onRetry={units.retry}
+    isRefreshing={units.isRefreshing}
+    refresh={units.refresh}
+  >
     {rows.map(({ title, onPress, hasUnits }) => (
       <RowsCard key={title}>
         {[
@@ -28,6 +31,5 @@ const SettingView = ({ rows, units }: ReturnType<typeof useSmartMeterSetting>) =
         ]}
       </RowsCard>
     ))}
-    {(units.state === 'failed' || units.state === 'stale') && <StaleLine onRetry={units.retry} />}
-  </PageView>
+  </ValuesPage>
 );

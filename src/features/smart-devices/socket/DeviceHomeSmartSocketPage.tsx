@@ -18,7 +18,7 @@ export function DeviceHomeSmartSocketPage() {
       home={home}
       device={device}
       orders={diagramInfo}
-      showTime={page.showTime}
+      lastUpdate={page.lastUpdate}
       gotoChart={page.gotoChart}
       gotoSetting={page.gotoSetting}
       picture={

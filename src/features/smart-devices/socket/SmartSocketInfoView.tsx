@@ -10,6 +10,7 @@ import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
 import { CommonLoadingView } from '@/ui/states/loading';
+import { useIsStale } from '@/ui/states/staleness';
 import { SubText } from '@/ui/text/SubText';
 
 interface SmartSocketInfoViewProps {
@@ -41,9 +42,12 @@ export function SmartSocketInfoView({
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
   const title = TITLES[isSetting ? 'setting' : 'still'][switchOn ? 0 : 1];
+  const isStale = useIsStale();
   // The button keeps its colour until the socket has switched.
-  const isGreen = switchOn !== isSetting;
+  const isGreen = switchOn !== isSetting && !isStale;
   const color = isGreen ? appColor.status_success : appColor.text_subtitle;
+  // People can still switch it, but nobody knows its state.
+  const fill = isStale ? appColor.card_bg_1 : color;
   return (
     <View style={styles.view}>
       <DeviceHomeHealthView
@@ -54,7 +58,7 @@ export function SmartSocketInfoView({
       <SubImage
         source={switchOn ? assets.iconSmartMeterOn : assets.iconSmartMeterOff}
         resizeMode="contain"
-        style={styles.picture}
+        style={[styles.picture, isStale && styles.pale]}
       />
       <SubTouchableOpacity
         role="switch"
@@ -66,12 +70,12 @@ export function SmartSocketInfoView({
         style={[
           styles.button,
           // Whoever may not switch it sees a state, not a button.
-          { backgroundColor: onSwitchPress ? color : appColor.transparent },
+          { backgroundColor: onSwitchPress ? fill : appColor.transparent },
           !isOnline && styles.offline,
         ]}
       >
-        {isSetting && <CommonLoadingView size={20} color="white" />}
-        <SubText preset="headline" color={onSwitchPress ? 'white' : toInk(color, appColor)}>
+        {isSetting && <CommonLoadingView size={20} color={isStale ? color : 'white'} />}
+        <SubText preset="headline" color={onSwitchPress && !isStale ? 'white' : toInk(color, appColor)}>
           {i18nt(title)}
         </SubText>
       </SubTouchableOpacity>
@@ -94,4 +98,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.round,
   },
   offline: { opacity: 0.3 },
+  pale: { opacity: 0.5 },
 });

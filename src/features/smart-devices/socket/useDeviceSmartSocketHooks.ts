@@ -74,7 +74,7 @@ export function useDeviceSmartSocketHooks() {
     isSetting: isUnnamed || info.desireFuncCode === SWITCH.key,
     /** Not part of the pushed records. */
     dayUseValue: transformFieldListData(home.dayReport).dayUseValue,
-    showTime: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo.showTime : null,
+    lastUpdate: isSame(socket.info.deviceId, deviceId) ? socket.lastUpdateTimeInfo : null,
     gotoChart: () => navigateByRoot('SmartSocketChartPage', { deviceId }),
     gotoSetting:
       houseId === null
