@@ -98,6 +98,7 @@ test('changes the password to exactly what was typed, and signs out', async ({ p
 for (const [name, planned] of Object.entries({
   'whose answer got lost': { isLost: true },
   'that nobody has waited for': { delay: 10_000 },
+  'that the browser has sent twice': { isCut: true },
 }))
   test(`never takes one's own new password for somebody else's: one ${name}`, async ({ page, cloud }) => {
     await openAccount(page, cloud);
@@ -111,7 +112,7 @@ for (const [name, planned] of Object.entries({
     if ('isLost' in planned) {
       await expect(button(page, 'OK')).toBeVisible();
       await restart(page);
-    } else await button(page, 'Stop waiting').tap();
+    } else if ('delay' in planned) await button(page, 'Stop waiting').tap();
     await expect(page.getByText('Please use the new password to log in')).toBeVisible();
     await expect(field(page, 'Password')).toBeVisible();
   });

@@ -8,6 +8,7 @@ import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { getEndText, saveEndText } from '@/domain/account/session/loginMemory';
 import { checkHasEnded, logoutClearInfo } from '@/domain/account/session/signOut';
+import { isLeftToPage } from '@/net/client';
 import { tellFailure } from '@/store/finish';
 import { request, useAppDispatch } from '@/store/hooks';
 import { tellLateEnd, untilLeft } from '@/store/lateWrites';
@@ -57,7 +58,8 @@ export function useChangePasswordPage() {
         newPassword: password,
         isForce,
         errorHandler(status, code) {
-          if (!isAgain) void saveEndText();
+          // Browsers repeat a request whose connection is cut. The first one has then ended the session.
+          if (!isAgain && isLeftToPage(status)) void saveEndText();
           return told.errorHandler?.(status, code);
         },
         fetchErrorHandler: () => true,
