@@ -178,8 +178,6 @@ export function getZeroClockTimestamp(
   return (first + offsetAt(first) === midnight ? first : midnight - Math.min(...around)) / 1000;
 }
 
-// ---- Calendar days on the phone ----
-
 export const getDaysInOneMonth = (year: number, month: number): number =>
   new Date(Date.UTC(year, month, 0)).getUTCDate();
 

@@ -8,7 +8,7 @@ import { watchDeviceEffect } from './effects';
 import { getMonitorDeviceTypeList, getPlantDeviceTypeList } from './list/api.unused';
 import { markConnecting } from './list/connecting';
 import * as search from './list/deviceSearch.unused';
-import { checkPlantHasMeterUnconfigured } from './meter/api';
+import { checkPlantHasMeterUnconfigured } from './meter/api.unused';
 import { DeviceType } from './model/deviceTypes';
 
 let app: Awaited<ReturnType<typeof startApp>>;

@@ -24,14 +24,13 @@ import {
   getSystemLayoutPhysicalDevice,
 } from './api';
 import { assembleElectricGroups, assemblePhysicalLayoutData } from './assembly';
+import { addSnList2House, uploadAndRecogniseLayoutDrawings } from './drawings';
 import { PhysicalMode, type SystemLayoutElectricGroup } from './model';
 import {
-  addSnList2House,
   checkOptimizerExistInHouse,
   fetchOptimizerList,
   migrateOptimizerData,
   replaceOptimizer,
-  uploadAndRecogniseLayoutDrawings,
 } from './optimizers';
 import { savePlantSystemLayoutData } from './saving';
 

@@ -1,9 +1,13 @@
 import { useCallback, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
+import { isSame } from '@/core/values/json';
+import { GatewayNetworkingMode } from '@/domain/device/model/gateways';
 import type { DeviceId } from '@/domain/device/model/records';
 import type { CollectorNetworkingInfo } from '@/domain/house/networking/transforms';
 import { useAppSelector, useAsk } from '@/store/hooks';
-import { checkIsSupportOptimizerNetworking } from './networking';
+
+const checkIsSupportOptimizerNetworking = (mode: unknown): boolean =>
+  isSame(mode, GatewayNetworkingMode.OPMESH);
 
 const NOTHING: CollectorNetworkingInfo = {
   collectorDeviceInfoDtoList: [],

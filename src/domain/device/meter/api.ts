@@ -1,5 +1,5 @@
 import { ApiConfig } from '@/config/ApiConfig';
-import { fromList, toYesOrNo } from '@/core/values/json';
+import { fromList } from '@/core/values/json';
 import { get, post } from '@/net/client';
 import { path } from '@/net/path';
 import type { FailureHooks, ReadHooks } from '@/store/effects';
@@ -41,12 +41,5 @@ export const getPlantBatchMeterConfigData = ({
     url: MAINTAIN + path`/power/system/${houseId}/meter/config-list`,
     body: deviceIds,
     dataTransformer: fromList(readMeterConfigStates),
-    ...hooks,
-  });
-
-export const checkPlantHasMeterUnconfigured = ({ houseId, ...hooks }: InHouse & ReadHooks) =>
-  get({
-    url: MAINTAIN + path`/power/system/${houseId}/meter/unconfigured`,
-    dataTransformer: toYesOrNo,
     ...hooks,
   });

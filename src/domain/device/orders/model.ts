@@ -1,4 +1,4 @@
-// ---- Orders, which change the settings of battery units, meters and sockets ----
+// Orders change the settings of battery units, meters and sockets.
 
 /** Kinds of orders. `key` is the `functionCode` in a device's statuses. */
 export const StrategyType = {

@@ -1,7 +1,5 @@
 import type { DeviceDesireStatus, DeviceDetailInfo, DeviceRealStatus, ParamCategory } from '../model/records';
 
-// ---- State of a device with settings ----
-
 /** Newest data of a device, from answers and pushed records. */
 export interface DeviceStatusInfo extends Partial<DeviceDetailInfo> {
   paramCategoryList: ParamCategory[] | null;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { i18nt } from '@/core/i18n';
-import { validatePlantForm } from '@/domain/house/plant-form/checks';
-import { getMaxLength, type PlantFormField, plantFormRows } from '@/domain/house/plant-form/fields';
-import { getGroupFields } from '@/domain/house/plant-form/groups';
-import { changePlantForm, formatPlantField, startNewPlant } from '@/domain/house/plant-form/values';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { ExplainButton } from '@/ui/forms/ExplainButton';
 import { SectionTextInput } from '@/ui/forms/SectionTextInput';
 import { SelectField } from '@/ui/forms/SelectField';
 import { SubText } from '@/ui/text/SubText';
+import { validatePlantForm } from '../plant-form/checks';
+import { getMaxLength, type PlantFormField, plantFormRows } from '../plant-form/fields';
+import { getGroupFields } from '../plant-form/groups';
+import { changePlantForm, formatPlantField, startNewPlant } from '../plant-form/values';
 import { Part } from './Part';
 
 /** The form for a whole house, which no screen uses yet. */

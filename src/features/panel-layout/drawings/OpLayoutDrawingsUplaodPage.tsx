@@ -6,7 +6,7 @@ import { PhotoChooseType } from '@/core/phone/pictures';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space } from '@/core/theme/layout';
 import { getPunctuation, labelled } from '@/core/values/texts';
-import { type LayoutDrawingPage, parseLayoutDrawingsActionLabel } from '@/domain/panel-layout/networking';
+import { type LayoutDrawingPage, parseLayoutDrawingsActionLabel } from '@/domain/panel-layout/drawings';
 import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
 import { Icon } from '@/ui/icons/Icon';
 import { type ListPickerHandle, ListPickerModalView } from '@/ui/overlays/ListPickerModalView';

@@ -5,7 +5,7 @@ import { useParams } from '@/core/navigation/params';
 import { radius, space } from '@/core/theme/layout';
 import { getPunctuation } from '@/core/values/texts';
 import type { HouseId } from '@/domain/house/model/records';
-import { LayoutDrawingsType } from '@/domain/panel-layout/networking';
+import { LayoutDrawingsType } from '@/domain/panel-layout/drawings';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { Card } from '@/ui/page/Card';
 import { PageView } from '@/ui/page/PageView';

@@ -1,7 +1,10 @@
 import type { TextKey } from '@/core/i18n';
 import type { DrawingPhotoParam } from '@/domain/panel-layout/api';
-import { type LayoutDrawingPage, LayoutDrawingsType } from '@/domain/panel-layout/networking';
-import type { DrawingRecognition } from '@/domain/panel-layout/optimizers';
+import {
+  type DrawingRecognition,
+  type LayoutDrawingPage,
+  LayoutDrawingsType,
+} from '@/domain/panel-layout/drawings';
 
 /** Reason for rejecting a drawing, and what people can do instead of deleting it. */
 export interface Objection {

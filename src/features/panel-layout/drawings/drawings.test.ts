@@ -1,5 +1,4 @@
-import { initLayoutDrawingsList, LayoutDrawingsType } from '@/domain/panel-layout/networking';
-import { readRecognition } from '@/domain/panel-layout/optimizers';
+import { initLayoutDrawingsList, LayoutDrawingsType, readRecognition } from '@/domain/panel-layout/drawings';
 import { readPhysicalLayout } from '@/domain/panel-layout/readPlan';
 import { compareWithOthers, fillSlot, judgeDrawing, numberSlots, toPhotoParams } from './drawingRules';
 import { assembleGeneratedPlan } from './generatedPlan';

@@ -17,12 +17,13 @@ import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceId } from '@/domain/device/model/records';
 import type { HouseId } from '@/domain/house/model/records';
 import {
+  type DrawingRecognition,
   initLayoutDrawingsList,
   type LayoutDrawingPage,
   LayoutDrawingsType,
   parseLayoutDrawingsUrlByDataCenter,
-} from '@/domain/panel-layout/networking';
-import { type DrawingRecognition, readDrawingFailure } from '@/domain/panel-layout/optimizers';
+  readDrawingFailure,
+} from '@/domain/panel-layout/drawings';
 import { withFailureTold } from '@/net/client';
 import { useAsk } from '@/store/hooks';
 import { waitForEnd } from '@/store/waits';

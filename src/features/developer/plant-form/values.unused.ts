@@ -1,8 +1,8 @@
 import type { JsonRecord } from '@/core/values/json';
 import { toNumber, toRecord, toText } from '@/core/values/json';
+import { getPosition } from '@/domain/house/place/position';
 import type { RegionInfo } from '@/domain/places/model';
 import { fetchAreaInfoByLatLon } from '@/domain/places/regionApi';
-import { getPosition } from '../place/position';
 import type { PlantFormField } from './fields';
 import { type PlantFormValues, takeRegion } from './values';
 

@@ -4,7 +4,6 @@ import { getDescriptionOfLatitude, getDescriptionOfLongitude } from '@/core/valu
 import { parseDateTimeShownValue } from '@/core/values/dates';
 import { isSame } from '@/core/values/json';
 import { getDefaultCurrencyByLocal } from '@/core/values/regions';
-import type { Choice, Position, RegionInfo } from '@/domain/places/model';
 import {
   normalizeAzimuthAngle,
   normalizeCapacity,
@@ -12,8 +11,9 @@ import {
   normalizePlantcost,
   normalizeTheoryConsumeProportion,
   normalizeTiltAngle,
-} from '../editing/formNumbers';
-import { PlantGridType, parsePlantGridType } from '../model/gridTypes';
+} from '@/domain/house/editing/formNumbers';
+import { PlantGridType, parsePlantGridType } from '@/domain/house/model/gridTypes';
+import type { Choice, Position, RegionInfo } from '@/domain/places/model';
 import { type PlantFormField, plantFormRows } from './fields';
 
 /** Values of the form. Numbers stay as typed; times are seconds since 1970. */

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config/AppConfig';
 import { PlantOperationType, PlantType } from '@/config/enums';
 import type { TextKey } from '@/core/i18n';
-import { getPlantGridTypeList } from '../model/gridTypes';
+import { getPlantGridTypeList } from '@/domain/house/model/gridTypes';
 
 /** The long form with everything about a house: its fields and their input rules. Only the kit shows it. */
 

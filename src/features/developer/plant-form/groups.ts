@@ -1,5 +1,5 @@
-import { PlantGridType } from '../model/gridTypes';
-import { checkShouldShowNMI } from '../model/nmi';
+import { PlantGridType } from '@/domain/house/model/gridTypes';
+import { checkShouldShowNMI } from '@/domain/house/model/nmi';
 import { type PlantFormField, plantFormRows } from './fields';
 
 /** Grid types with a share of own use: houses that both use and sell their energy. */

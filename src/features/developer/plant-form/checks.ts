@@ -1,7 +1,7 @@
 import { isSame } from '@/core/values/json';
 import { normalizeNumberSeparator } from '@/core/values/numbers';
+import { checkShouldShowNMI, findNMIFault } from '@/domain/house/model/nmi';
 import type { RegionInfo } from '@/domain/places/model';
-import { checkShouldShowNMI, findNMIFault } from '../model/nmi';
 import type { PlantFormField } from './fields';
 import type { PlantFormValues } from './values';
 

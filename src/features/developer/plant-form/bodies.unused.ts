@@ -3,9 +3,9 @@
 import { PlantEnergyType, PlantType } from '@/config/enums';
 import { type JsonRecord, toRecord } from '@/core/values/json';
 import { normalizeNumberSeparator } from '@/core/values/numbers';
-import { toRegionRecord } from '../editing/newHouse';
-import { PlantGridType } from '../model/gridTypes';
-import { toLatLng } from '../place/position';
+import { toRegionRecord } from '@/domain/house/editing/newHouse';
+import { PlantGridType } from '@/domain/house/model/gridTypes';
+import { toLatLng } from '@/domain/house/place/position';
 import type { PlantFormValues } from './values';
 import { nameInStation, STATION_FIELDS } from './values.unused';
 
