@@ -3,7 +3,7 @@ import { addFirebaseLogEvent } from '../analytics';
 import { navigateByRoot } from './navigation';
 import type { AnyRoute, ParamsArgument } from './params';
 
-/** Returns a handler that logs an event and opens a screen. */
+/** Returns a handler that logs an event and opens a screen. For screens that `EventNameType` has an event for. */
 export const openCounted =
   <Name extends AnyRoute>(route: Name, event: EventNameType | undefined, ...params: ParamsArgument<Name>) =>
   (): void => {

@@ -19,8 +19,8 @@ const checkCurrentHouse = (list: HouseListItem[]) => (dispatch: AppDispatch, get
   if (isMissing) void dispatch(getOnlyHouseInfo(houseId, silent));
 };
 
-/** Reloads the user's houses into the store, for all screens. */
-export const loadHouseList =
+/** Reloads the user's houses into the store, for all screens, and protects those that are new. */
+export const loadAndProtectHouses =
   (hooks: FailureHooks = {}) =>
   async (dispatch: AppDispatch): Promise<Result<HouseListItem[]>> => {
     const token = getToken();
@@ -41,7 +41,10 @@ export const loadHouseList =
 export function useHouseList() {
   const dispatch = useAppDispatch();
   const houseList = useAppSelector(({ user }) => user.houseList);
-  const updateHouseList = useCallback((hooks?: FailureHooks) => dispatch(loadHouseList(hooks)), [dispatch]);
+  const updateHouseList = useCallback(
+    (hooks?: FailureHooks) => dispatch(loadAndProtectHouses(hooks)),
+    [dispatch],
+  );
   return { houseList, updateHouseList };
 }
 

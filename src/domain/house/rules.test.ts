@@ -100,23 +100,6 @@ test.each<[string, (value: unknown) => unknown, [value: unknown, found: unknown]
   expect(cases.map(([value]) => [value, parse(value)])).toEqual(cases);
 });
 
-test('chart parameters are in order; three read the same field, six have none', () => {
-  const rows = Object.values(HouseChartParameterType);
-  expect(rows.filter(({ chartApiKey }) => chartApiKey === 'generationValue').map(({ key }) => key)).toEqual([
-    'SOLAR_VALUE',
-    'GENERATION_VALUE',
-    'UPS_LOAD_VALUE',
-  ]);
-  expect(rows.filter(({ chartApiKey }) => !chartApiKey).map(({ key }) => key)).toEqual([
-    'TO_CHARGE',
-    'FROM_DISCHARGE',
-    'TO_CONSUMPTION',
-    'FROM_SOLAR',
-    'WIRE_STATE',
-    'BATTERY_STATE',
-  ]);
-});
-
 test.each([
   ['HOUSEHOLD_CONSUMED', { chargeRatio: 10, generationRatio: 50 }, null],
   ['HOUSEHOLD_CONSUMED', { generationValue: 200, chargeRatio: 10 }, 20],

@@ -4,7 +4,7 @@ import { setFontSize } from '@/core/metrics';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { currencyUnitCovert, unitConvert } from '@/core/values/units';
-import type { HouseChartParameter } from '@/domain/house/live/chartParameters';
+import type { LiveParameter } from '@/domain/house/live/chartParameters';
 import type { HouseRealtimeInfo } from '@/domain/house/live/model';
 import type { HouseKind } from '@/domain/house/model/kinds';
 import { Card } from '@/ui/page/Card';
@@ -50,11 +50,11 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
       )}
       {sums.map(({ key, rtApiKey, chartColor, unit }, place) => {
         const isWide = !isPaired || (place === 0 && sums.length % 2 === 1);
-        const value = unitConvert({ value: rtApiKey && today[rtApiKey], type: unit });
+        const value = unitConvert({ value: today[rtApiKey], type: unit });
         return (
           <Card key={key} isPadded={false} style={[styles.card, isWide ? styles.wide : styles.half]}>
             {kind ? (
-              <Name color={chartColor && appColor[chartColor]}>{names[place]}</Name>
+              <Name color={appColor[chartColor]}>{names[place]}</Name>
             ) : (
               <Bar preset="note" width={96} />
             )}
@@ -70,7 +70,7 @@ export function DailyCards({ kind, live, timezone, currency }: DailyCardsProps) 
   );
 }
 
-const getName = ({ periodTitle }: HouseChartParameter) => i18nt(periodTitle?.DAY ?? '');
+const getName = ({ dayTitle }: LiveParameter) => i18nt(dayTitle);
 
 const Name = ({ color, children }: { color?: string; children?: string }) => (
   <View style={styles.title}>

@@ -1,4 +1,4 @@
-import { type HouseChartParameter, LiveParameterType as Value } from '@/domain/house/live/chartParameters';
+import { type LiveParameter, LiveParameterType as Value } from '@/domain/house/live/chartParameters';
 import type { HouseKind } from '@/domain/house/model/kinds';
 
 const { SOLAR_VALUE, CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE } = Value;
@@ -8,7 +8,7 @@ const BATTERY = [Value.CHARGING_VALUE, Value.DISCHARGE_VALUE];
  * Sums shown for each kind of house, in pairs that belong together. If the number is odd, the first one stands
  * alone.
  */
-const SUMS: Record<HouseKind, HouseChartParameter[]> = {
+const SUMS: Record<HouseKind, LiveParameter[]> = {
   BATTERY: [CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE, ...BATTERY],
   GRID_ONLY: [CONSUMPTION_VALUE, IMPORTED_VALUE],
   SOLAR_BATTERY: [SOLAR_VALUE, CONSUMPTION_VALUE, GRID_VALUE, IMPORTED_VALUE, ...BATTERY],

@@ -19,7 +19,10 @@ export interface FormPageProps extends Omit<PageViewProps, 'footer' | 'isTab' | 
   aside?: { text: string; onPress(): void };
   /** Adds a button to delete the record. Ask for confirmation in the handler. */
   onDelete?(): void;
-  /** Unsaved input, if there is any: people are then asked before they leave. See `useLeaveGuard`. */
+  /**
+   * Unsaved input, if there is any: people are then asked before they leave. Only for input that takes long to enter
+   * again. See `useLeaveGuard`.
+   */
   unsaved?: unknown;
 }
 

@@ -2,7 +2,7 @@ import { AlertButtonType, HudUtil } from '@/core/hud';
 import { i18nt, interpolate } from '@/core/i18n';
 import { isSame } from '@/core/values/json';
 import { listed } from '@/core/values/texts';
-import { loadHouseList } from '@/domain/account/useHouseList';
+import { loadAndProtectHouses } from '@/domain/account/useHouseList';
 import type { HouseId } from '@/domain/house/model/records';
 import type { HouseRole } from '@/domain/house/model/roles';
 import { silent } from '@/net/client';
@@ -27,7 +27,7 @@ const findOthers =
   ({ houseId, memberKey, entityId }: Choice) =>
   async (dispatch: AppDispatch): Promise<string[] | null> => {
     const { list } = getMemberKind(memberKey).requests;
-    const houses = await dispatch(loadHouseList(silent));
+    const houses = await dispatch(loadAndProtectHouses(silent));
     if (!houses.isSuccess) return null;
     const others = houses.data.filter(
       (house) => house.permission.isShareHouseEnable && !isSame(house.houseId, houseId),

@@ -3,7 +3,7 @@ import { configure, waitFor } from '@testing-library/react-native';
 import { EffectActions } from '@/config/EffectActions';
 import { type Hud, hudRef } from '@/core/hud';
 import { updateUser, userSlice } from '@/domain/account/slice';
-import { loadHouseList } from '@/domain/account/useHouseList';
+import { loadAndProtectHouses } from '@/domain/account/useHouseList';
 import { houseSlice } from '@/domain/house/current/slice';
 import { forgetSentHouses, getSentHouses } from '@/domain/house/editing/sentHouses';
 import { watchHouseEffect } from '@/domain/house/effects';
@@ -72,7 +72,7 @@ test('creates a home once if it is requested twice, and protects it', async () =
 
 /** Reloads the list, as every screen that shows it does. The home is protected afterwards. */
 async function findProtected(name: string) {
-  await dispatch(loadHouseList(silent));
+  await dispatch(loadAndProtectHouses(silent));
   await waitFor(() => expect(getHomes()).toEqual([[name, true]]));
 }
 
@@ -155,7 +155,7 @@ test('whoever leaves while a home is being protected hears of it once, however o
   await waitFor(() => expect(seen.current.at(-1)?.path).toMatch('/auth/config'));
   stopWaiting();
   await creating;
-  await dispatch(loadHouseList(silent));
+  await dispatch(loadAndProtectHouses(silent));
   await findProtected('Left');
   expect(showToast.mock.calls).toEqual([[expect.stringContaining('Left'), expect.anything()]]);
 });

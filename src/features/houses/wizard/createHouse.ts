@@ -2,7 +2,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
-import { loadHouseList } from '@/domain/account/useHouseList';
+import { loadAndProtectHouses } from '@/domain/account/useHouseList';
 import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
 import { isCurrentHouse } from '@/domain/house/current/slice';
 import type { NewHouse } from '@/domain/house/editing/newHouse';
@@ -70,7 +70,7 @@ const askToRetry = () =>
 const open =
   ({ sent, houseId, houseName, permission }: MadeHouse, house: NewHouse) =>
   async (dispatch: AppDispatch, getState: () => RootState): Promise<void> => {
-    void dispatch(loadHouseList(silent));
+    void dispatch(loadAndProtectHouses(silent));
     if (!isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, houseId, houseName });
     popToAndPushActionByRoot('Root', 'TabbarNavigator');
     if (!permission || JSON.stringify(sent.house) === JSON.stringify(house)) return;
@@ -101,7 +101,7 @@ export const createHouse =
       do isProtected = await wait(() => dispatch(protectHouse(made.houseId)));
       while (isProtected === false && (await askToRetry()));
     if (!made || isProtected === null) {
-      void making.then((late) => late && dispatch(loadHouseList(silent)));
+      void making.then((late) => late && dispatch(loadAndProtectHouses(silent)));
       return;
     }
     made.sent.houseId = made.houseId;
