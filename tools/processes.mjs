@@ -31,7 +31,8 @@ export function start(command, args, options) {
 function explain(output) {
   if (/ENOSPC/.test(output)) return 'the disk is full.';
   if (/ENOTFOUND|EAI_AGAIN|ECONN|ETIMEDOUT/.test(output)) return 'the package registry cannot be reached.';
-  return `\n${output}`;
+  // Expo lists all settings of `.env` first.
+  return `\n${output.replace(/^env: .*\n/gm, '')}`;
 }
 
 /** Runs a command quietly to its end. */
