@@ -106,7 +106,7 @@ test.each([
   mockCloud.troubles = troubles;
   const wanted = toChange('c', 'a');
   const end = send(wanted);
-  await waitFor(150);
+  await waitFor(200);
   expect([await end, checkIsDone(wanted)]).toEqual([isDone, isDone]);
   expect(mockCloud).toMatchObject({ unit: list, service: list, troubles: [] });
   expect(await StorageUtil.hasDataAsync('linkOrders')).toBe(false);

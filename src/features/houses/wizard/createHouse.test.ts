@@ -157,6 +157,7 @@ test('whoever leaves while a home is being protected hears of it once, however o
   await creating;
   await dispatch(loadAndProtectHouses(silent));
   await findProtected('Left');
+  await waitFor(() => expect(showToast).toHaveBeenCalled());
   expect(showToast.mock.calls).toEqual([[expect.stringContaining('Left'), expect.anything()]]);
 });
 
