@@ -14,6 +14,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { Card, RowsCard } from '@/ui/page/Card';
 import { CommonLoadingView } from '@/ui/states/loading';
 import { DefaultPageLoading } from '@/ui/states/PageScaffoldView';
+import { useIsStale } from '@/ui/states/staleness';
 import { SubText } from '@/ui/text/SubText';
 import { ValueText } from '@/ui/text/ValueText';
 import { useMicroStorageSetting } from './useMicroStorageSetting';
@@ -139,7 +140,9 @@ function OutputPowerView({
         {isOutputChanging && <CommonLoadingView size={18} />}
       </Head>
       <View style={styles.mode}>
-        <SubText style={styles.grow}>{isKnown ? i18nt(outputMode.title) : AppConfig.NO_DATA_SHOW}</SubText>
+        <SubText tone={useIsStale() ? 'quiet' : undefined} style={styles.grow}>
+          {isKnown ? i18nt(outputMode.title) : AppConfig.NO_DATA_SHOW}
+        </SubText>
         {isKnown && outputMode.mode === MicroStorageOutputSourceMode.BASE_METER.mode && (
           <SubText tone="normal">{i18nt(phaseType.title)}</SubText>
         )}
