@@ -382,6 +382,17 @@ test('adds a device with its password, and removes it', async () => {
   expect(app.takeRequests()).toMatchObject([{ body: CABIN_METER }]);
 });
 
+test.each([EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2] as const)(
+  '%s succeeds if the browser has sent it twice',
+  async (type) => {
+    const deviceSn = '1789304417';
+    // It was free before the first of the two.
+    app.plan('*/device/gateway/*', { status: 200, body: { existed: false, addedByOther: false } });
+    const answer = await app.ask(type, { houseId: HOUSE, deviceSn });
+    expect(answer).toMatchObject({ isSuccess: true, data: { deviceSn } });
+  },
+);
+
 test('a device is connecting after its set-up, but not for ever, nor when it is added anew', async () => {
   const device = { houseId: HOUSE, deviceSn: '1790000707' };
   const add = () => app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, device);

@@ -1,3 +1,4 @@
+import { toRecord, toText } from '@/core/values/json';
 import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
 import { silent } from '@/net/client';
 import { type FailureHooks, failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
@@ -97,6 +98,29 @@ const toRegistration = ({ houseId, deviceSn, deviceBrand, childDeviceType, repla
   ],
 });
 
+const refusals = new Map<string | null | undefined, Objection>([
+  ['BIND_GATEWAY_FAILED1', 'deviceNotExist'],
+  ['BIND_GATEWAY_FAILED2', 'deviceSnInvalid'],
+  ['SECRET_ERROR', 'needCheckPassword'],
+  ['SN_OR_REGION_VALIDATE_ERROR', 'notSupportInArea'],
+  ['GATEWAY_EXISTED', 'addedByOther'],
+  ['AUTO_DISCOVERY_GATEWAY_EXISTED', 'addedByOther'],
+]);
+
+/**
+ * Returns null if the device was refused. Browsers repeat a request whose connection is cut: the first one may have
+ * added the device that the second one finds in a house.
+ */
+async function findAdded(
+  { houseId, deviceSn }: NewDevice,
+  answer: Result<string[]>,
+): Promise<string[] | null> {
+  if (answer.isSuccess) return answer.data;
+  if (refusals.get(toText(toRecord(answer.data)['code'])) !== 'addedByOther') return null;
+  const check = await checkGatewayIsCanAdd({ houseId, gatewaySn: deviceSn, ...silent });
+  return check.isSuccess && check.data.existed ? [deviceSn] : null;
+}
+
 /** A device that is added anew may have lost its network. */
 async function endAdding(device: NewDevice, [added]: string[]): Promise<AddDeviceResult> {
   const deviceSn = added || device.deviceSn;
@@ -114,7 +138,8 @@ export async function addDevice2House(device: NewDevice & FailureHooks): Promise
   if (check.data.existed) return refuse(deviceSn, 'existedInPlant');
   if (device.isLeft?.()) return refuse(deviceSn);
   const answer = await addGateway2Plant({ ...toRegistration(device), ...hooksOf(device) });
-  return answer.isSuccess ? success(await endAdding(device, answer.data)) : refuse(deviceSn);
+  const added = await findAdded(device, answer);
+  return added ? success(await endAdding(device, added)) : refuse(deviceSn);
 }
 
 interface NewProtectedDevice extends NewDevice {
@@ -129,12 +154,6 @@ const findings = new Map<string | null, Objection>([
   ['failed2', 'deviceSnInvalid'],
 ]);
 const NEEDS_PASSWORD = 'failed3';
-const refusals = new Map<string | undefined, Objection>([
-  ['BIND_GATEWAY_FAILED1', 'deviceNotExist'],
-  ['BIND_GATEWAY_FAILED2', 'deviceSnInvalid'],
-  ['SECRET_ERROR', 'needCheckPassword'],
-  ['SN_OR_REGION_VALIDATE_ERROR', 'notSupportInArea'],
-]);
 
 /** Returns null if the device can be added. */
 async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<Result<never> | null> {
@@ -182,8 +201,9 @@ export async function addDevice2HouseV2(
       return Boolean(objection) || device.errorHandler?.(status, code);
     },
   });
-  return answer.isSuccess
-    ? success({ ...(await endAdding(device, answer.data)), devicePassword, childDeviceType })
+  const added = await findAdded(device, answer);
+  return added
+    ? success({ ...(await endAdding(device, added)), devicePassword, childDeviceType })
     : refuse(deviceSn, objection);
 }
 
