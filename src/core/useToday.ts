@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
+import { clockLead } from './clock';
 import {
   addDays,
   compareYearMonthDay,
   type DateComponent,
+  getDateComponent,
   getTodayComponent,
   getZeroClockTimestamp,
   type ZoneName,
@@ -12,14 +14,16 @@ import {
 /** Returns the current day in a time zone. Re-renders the view when the next day begins. */
 export function useToday(timezone?: ZoneName): DateComponent {
   const [today, setToday] = useState(() => getTodayComponent(timezone));
+  const lead = clockLead.useValue() ?? 0;
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const look = () => {
       clearTimeout(timer);
-      const now = getTodayComponent(timezone);
-      setToday((known) => (compareYearMonthDay(known, now) === 0 ? known : now));
-      const { year, month, day } = addDays(now, 1);
-      const wait = getZeroClockTimestamp(year, month, day, timezone) * 1000 - Date.now();
+      const now = Date.now() - lead;
+      const day = getDateComponent(now, timezone);
+      setToday((known) => (compareYearMonthDay(known, day) === 0 ? known : day));
+      const next = addDays(day, 1);
+      const wait = getZeroClockTimestamp(next.year, next.month, next.day, timezone) * 1000 - now;
       timer = setTimeout(look, Math.max(1000, wait));
     };
     look();
@@ -31,6 +35,6 @@ export function useToday(timezone?: ZoneName): DateComponent {
       clearTimeout(timer);
       foreground.remove();
     };
-  }, [timezone]);
+  }, [timezone, lead]);
   return today;
 }

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config/AppConfig';
 import { PeriodType } from '@/config/enums';
+import { getNow } from '../clock';
 import { get24HourMode, getDisplayDateFormatter } from '../settings';
 import { toNumber } from './json';
 import { DAY, findZone, HOUR, MINUTE, type OffsetAt, phoneOffset, QUARTER, type ZoneName } from './zones';
@@ -67,7 +68,7 @@ export function parseDateTime(time?: TimeValue | null, zone?: ZoneName): ClockRe
 }
 
 export const parseCurrentDateTime = (zone?: ZoneName): ClockReading =>
-  readClock(Date.now(), findZone(zone) ?? phoneOffset);
+  readClock(getNow(), findZone(zone) ?? phoneOffset);
 
 // ---- Texts ----
 
@@ -158,7 +159,7 @@ export function getDateComponent(time: TimeValue, zone?: ZoneName): DateComponen
   return { year, month, day };
 }
 
-export const getTodayComponent = (zone?: ZoneName): DateComponent => getDateComponent(Date.now(), zone);
+export const getTodayComponent = (zone?: ZoneName): DateComponent => getDateComponent(getNow(), zone);
 
 /** Returns the start of a day in a zone, in seconds since 1970. For an invalid day it returns the current time. */
 export function getZeroClockTimestamp(

@@ -1,4 +1,6 @@
-import { findClockDoubt, isLate, isOfToday, isOutdated, mergeLive, setServiceTime } from './live';
+import { clockLead, setServiceTime } from '@/core/clock';
+import { getTodayComponent } from '@/core/values/dates';
+import { findClockDoubt, isLate, isOfToday, isOutdated, mergeLive } from './live';
 
 const at = (time: string) => ({ lastUpdateTime: Date.parse(time) / 1000 });
 
@@ -42,6 +44,19 @@ test('a record is as old on a phone whose clock is a day fast', () => {
   jest.useRealTimers();
 });
 
+test('a phone whose clock is a day slow is found out, and then knows the day', () => {
+  jest.useFakeTimers({ now: Date.parse('2026-05-31T08:00Z') });
+  clockLead.set(null);
+  const news = at('2026-06-01T10:00Z');
+  const early = mergeLive(undefined, news);
+  expect(findClockDoubt(early)).toBe('slow');
+  setServiceTime(news.lastUpdateTime);
+  expect(mergeLive(early, news)).toEqual(news);
+  expect(getTodayComponent('Europe/Berlin')).toEqual({ year: 2026, month: 6, day: 1 });
+  setServiceTime(Date.now() / 1000);
+  jest.useRealTimers();
+});
+
 test('the clock is compared again if records look late, and once it has been set right', () => {
   jest.useFakeTimers({ now: Date.parse('2026-06-01T10:15Z') });
   const live = at('2026-06-01T10:00Z');
@@ -51,7 +66,7 @@ test('the clock is compared again if records look late, and once it has been set
 
   jest.setSystemTime(Date.parse('2026-06-01T10:05Z'));
   const later = mergeLive(live, at('2026-06-01T10:05Z'));
-  expect(findClockDoubt(later)).toBe('corrected');
+  expect(findClockDoubt(later)).toBe('slow');
   setServiceTime(Date.now() / 1000);
   expect(findClockDoubt(later)).toBeNull();
   expect(mergeLive(later, at('2026-06-01T10:05Z'))).toEqual(at('2026-06-01T10:05Z'));

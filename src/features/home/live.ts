@@ -1,3 +1,4 @@
+import { clockLead, getNow } from '@/core/clock';
 import { compareDays, type ZoneName } from '@/core/values/dates';
 import type { HouseRealtimeInfo } from '@/domain/house/live/model';
 
@@ -9,20 +10,14 @@ const LATE = 120;
 const OLD = 600;
 const OUTDATED = 86_400;
 
-/** Milliseconds by which the phone's clock is fast. */
-let lead = 0;
-/** Compares the phone's clock with the service's, in seconds. */
-export const setServiceTime = (seconds: number): void => {
-  lead = Math.max(0, Date.now() - seconds * 1000);
-};
-export const getNow = () => Date.now() - lead;
-
 /**
- * Why the phone's clock has to be compared again: it seems to be fast, or to have been set right since. A record
+ * Why the phone's clock has to be compared again: it seems to be fast or slow, or to have been set right since. A record
  * may also just be late, or its device's clock wrong.
  */
-export const findClockDoubt = (live: KnownLive): 'fast' | 'corrected' | null => {
-  if (live.isDoubtful) return lead > 0 ? 'corrected' : null;
+export const findClockDoubt = (live: KnownLive): 'fast' | 'slow' | null => {
+  const lead = clockLead.get();
+  // If the phone's clock was right, the device's is wrong.
+  if (live.isDoubtful) return lead === null || Math.abs(lead) > LATE * 1000 ? 'slow' : null;
   return live.lastUpdateTime && isLate(live) ? 'fast' : null;
 };
 

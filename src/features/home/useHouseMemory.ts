@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { getNow } from '@/core/clock';
 import { cacheLastValues, getLastValues } from '@/core/houseCache';
 import { toId, toNumber, toRecord } from '@/core/values/json';
 import { toLastHouse } from '@/domain/house/current/lastHouse';
@@ -7,7 +8,7 @@ import { transformHouseFlowItems, transformHouseRealtimeInfo } from '@/domain/ho
 import type { HouseId, HouseInfo } from '@/domain/house/model/records';
 import type { HouseCityInfo, WeatherItem } from '@/domain/house/place/model';
 import type { SunTimes } from '@/domain/house/place/weather';
-import { getNow, type KnownLive, mergeLive } from './live';
+import { type KnownLive, mergeLive } from './live';
 
 /** Data that Home keeps of a house. What the house is stands in the store. */
 export interface HouseMemory {

@@ -1,3 +1,5 @@
+import { getNow } from '@/core/clock';
+
 /** Three days, in seconds. */
 const FRESH_FOR = 259_200;
 
@@ -14,6 +16,6 @@ export function checkIsFresh(
   { isLastMomentIn = false } = {},
 ): boolean {
   if (!collectionTime) return false;
-  const age = (serverTime || Date.now() / 1000) - collectionTime;
+  const age = (serverTime || getNow() / 1000) - collectionTime;
   return age < FRESH_FOR || (isLastMomentIn && age === FRESH_FOR);
 }

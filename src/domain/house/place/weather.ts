@@ -1,3 +1,4 @@
+import { getNow } from '@/core/clock';
 import type { TextKey } from '@/core/i18n';
 import { parseCurrentDateTime } from '@/core/values/dates';
 
@@ -32,6 +33,6 @@ export function checkIsNight(sun: SunTimes | null | undefined, timezone?: string
     const { hour } = parseCurrentDateTime(timezone);
     return hour < CLOCK.sunrise || hour >= CLOCK.sunset;
   }
-  const since = (time: number) => (((Date.now() / 1000 - time) % DAY) + DAY) % DAY;
+  const since = (time: number) => (((getNow() / 1000 - time) % DAY) + DAY) % DAY;
   return since(sun.sunset) < since(sun.sunrise);
 }

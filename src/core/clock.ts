@@ -1,0 +1,10 @@
+import { createShared } from './shared';
+
+/** Milliseconds by which the phone's clock is fast; negative if it is slow, null before the first comparison. */
+export const clockLead = createShared<number | null>(null);
+
+/** Compares the phone's clock with the service's, in seconds. */
+export const setServiceTime = (seconds: number): void => clockLead.set(Date.now() - seconds * 1000);
+
+/** The current time, on a phone with a wrong clock too. For all that is compared with the service's times. */
+export const getNow = (): number => Date.now() - (clockLead.get() ?? 0);
