@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import sharp from 'sharp';
-import { type Cloud, expect, openSignedIn, restart, tapUntil, test } from './fixtures';
+import { type Cloud, expect, hold, openSignedIn, restart, tapUntil, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
@@ -74,6 +74,21 @@ test('changes the phone number to one with another prefix', async ({ page, cloud
   await expect(button(page, /Phone Number \+43 6641234567/)).toBeVisible();
 });
 
+async function signIn(page: Page, password: string) {
+  await field(page, 'Email').fill('demo@example.com');
+  await field(page, 'Password').fill(password);
+  await page.getByRole('checkbox').tap();
+  await button(page, 'Log In').tap();
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+}
+
+async function changePassword(page: Page, password: string) {
+  await field(page, 'Old password').fill('Demo1234');
+  await field(page, 'New password').fill(password);
+  await field(page, 'Confirm password').fill(password);
+  await button(page, 'Save').tap();
+}
+
 test('changes the password to exactly what was typed, and signs out', async ({ page, cloud }) => {
   await openAccount(page, cloud);
   await button(page, 'Change password').tap();
@@ -87,35 +102,41 @@ test('changes the password to exactly what was typed, and signs out', async ({ p
   await tapUntil(button(page, 'Save'), fault(page, 'Incorrect old password'));
   await field(page, 'Old password').fill('Demo1234');
   await tapUntil(button(page, 'Save'), button(page, 'Log In'));
-
-  await field(page, 'Email').fill('demo@example.com');
-  await field(page, 'Password').fill(' new secret ');
-  await page.getByRole('checkbox').tap();
-  await button(page, 'Log In').tap();
-  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+  await signIn(page, ' new secret ');
 });
 
 for (const [name, planned] of Object.entries({
   'whose answer got lost': { isLost: true },
-  'that nobody has waited for': { delay: 10_000 },
   'that the browser has sent twice': { isCut: true },
 }))
   test(`never takes one's own new password for somebody else's: one ${name}`, async ({ page, cloud }) => {
     await openAccount(page, cloud);
     await button(page, 'Change password').tap();
-    await field(page, 'Old password').fill('Demo1234');
-    await field(page, 'New password').fill('Autumn88');
-    await field(page, 'Confirm password').fill('Autumn88');
     await cloud.plan({ path: '/user-s/acc/my/password/*', ...planned });
     if ('isLost' in planned) await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true });
-    await button(page, 'Save').tap();
+    await changePassword(page, 'Autumn88');
     if ('isLost' in planned) {
       await expect(button(page, 'OK')).toBeVisible();
       await restart(page);
-    } else if ('delay' in planned) await button(page, 'Stop waiting').tap();
-    await expect(page.getByText('Please use the new password to log in')).toBeVisible();
+    }
+    await expect(page.getByText('log in with the password that you entered then')).toBeVisible();
     await expect(field(page, 'Password')).toBeVisible();
   });
+
+test('says that the first new password counts if people have corrected it before its answer', async ({
+  page,
+  cloud,
+}) => {
+  await openAccount(page, cloud);
+  await button(page, 'Change password').tap();
+  const release = await hold(page, '**/acc/my/password/**');
+  await changePassword(page, 'Autumn88');
+  await button(page, 'Stop waiting').tap();
+  await changePassword(page, 'Winter99');
+  await release();
+  await expect(page.getByText('log in with the password that you entered then')).toBeVisible();
+  await signIn(page, 'Autumn88');
+});
 
 test('changes the picture to a small square', async ({ page, cloud }) => {
   await openProfile(page, cloud);

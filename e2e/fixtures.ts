@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { test as base, expect, type Locator, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page, type Route } from '@playwright/test';
 import { startServer } from '../demo-cloud/server';
 import { AFTERNOON, beginInTheAfternoon } from '../tools/afternoon.mjs';
 
@@ -156,6 +156,13 @@ export async function openHouse(
     if (!sessionStorage.getItem('isPrepared')) localStorage.setItem('default_house', value);
   }, house);
   await openSignedIn(page, cloud, username);
+}
+
+/** Holds the next request to an address back until the returned function is called. */
+export async function hold(page: Page, address: string) {
+  const held: Route[] = [];
+  await page.route(address, (route) => void held.push(route), { times: 1 });
+  return () => held[0]?.continue();
 }
 
 /** Starts the app anew. A dialog that has just closed may take the browser one step back, which aborts a reload. */

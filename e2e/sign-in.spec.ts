@@ -1,4 +1,4 @@
-import { type Cloud, expect, type openSignedIn, restart, tapSliding, test } from './fixtures';
+import { type Cloud, expect, hold, type openSignedIn, restart, tapSliding, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -132,7 +132,6 @@ test.describe('whoever has an account gets in, although', () => {
     'the settings are late': { path: '/user-s/acc/my/config', ...LATE },
     'the connection breaks': { path: '/user-s/acc/org/login-user', isLost: true },
     'the homes cannot be loaded': { path: '*/station/v2/search', status: 503 },
-    'the registration itself is late': { path: '/user-s/acc/register', ...LATE },
     'they have gone back meanwhile': { path: '/user-s/acc/register', ...LATE },
   }))
     test(name, async ({ page, cloud }) => {
@@ -154,6 +153,24 @@ test.describe('whoever has an account gets in, although', () => {
     });
 });
 
+test('says that the first password of a new account counts if people have corrected it before its answer', async ({
+  page,
+  cloud,
+}) => {
+  await openLogin(page);
+  await openPasswordStep(page, cloud);
+  const release = await hold(page, '**/acc/register');
+  await button(page, 'Register').tap();
+  await button(page, 'Stop waiting').tap();
+  await field(page, 'Please enter a password').fill('Rainy 88');
+  await button(page, 'Register').tap();
+  await release();
+  await expect(page.getByText('log in with the password that you entered then')).toBeVisible();
+  await expect(field(page, 'Email')).toHaveValue('anna@example.org');
+  await signIn(page, 'anna@example.org', 'Sunny 77');
+  await expect(tab(page, 'Home')).toBeVisible();
+});
+
 /** From the sign-in form to the last step of a recovery. */
 async function openRecovery(page: Page) {
   await button(page, 'Forgot your password?').tap();
@@ -162,25 +179,46 @@ async function openRecovery(page: Page) {
   await expect(button(page, /S Resend/)).toBeDisabled();
   await expect(field(page, 'Email Verification Code')).toHaveValue(/\d{6}/);
   await button(page, 'Next').tap();
-  await field(page, 'Enter the new password').fill('Autumn88');
 }
 
-test('leads on after a recovery that nobody has waited for', async ({ page, cloud }) => {
+async function recover(page: Page, password: string, repetition = password) {
+  await field(page, 'Enter the new password').fill(password);
+  await field(page, 'Confirm password').fill(repetition);
+  await button(page, 'Save').tap();
+}
+
+test('says that the first recovered password counts if people have corrected it before its answer', async ({
+  page,
+}) => {
   await openLogin(page);
   await openRecovery(page);
-  await field(page, 'Confirm password').fill('Autumn88');
-  await cloud.plan({ path: '/user-s/acc/my/password/*', ...LATE });
-  await button(page, 'Save').tap();
+  const release = await hold(page, '**/acc/my/password/**');
+  await recover(page, 'Autumn88');
   await button(page, 'Stop waiting').tap();
-  await expect(page.getByRole('heading', { name: 'Password reset successful' })).toBeVisible();
+  await recover(page, 'Winter99');
+  await release();
+  await expect(page.getByText('log in with the password that you entered then')).toBeVisible();
+  await button(page, 'Log in').tap();
+  await expect(field(page, 'Email')).toHaveValue('demo@example.com');
+  await signIn(page, 'demo@example.com', 'Autumn88');
+  await expect(tab(page, 'Home')).toBeVisible();
 });
 
-test('recovers a lost password', async ({ page, cloud }) => {
+test('recovers a lost password, also if the code runs out first and an answer gets lost', async ({
+  page,
+  cloud,
+}) => {
   await openLogin(page);
   await openRecovery(page);
-  await field(page, 'Confirm password').fill('Autumn8');
-  await button(page, 'Save').tap();
+  const planned = { path: '/user-s/acc/my/password/*' };
+  await cloud.plan({ ...planned, status: 412, body: { code: 'CAPTCHA_EXPIRE' } });
+  await recover(page, 'Autumn88');
+  await expect(page.getByText('Your verification code is no longer valid')).toBeVisible();
+  await button(page, 'Next').tap();
+
+  await recover(page, 'Autumn88', 'Autumn8');
   await expect(page.getByRole('alert')).toHaveText('Passwords do not match');
+  await cloud.plan({ ...planned, isLost: true });
   await field(page, 'Confirm password').fill('Autumn88');
   await field(page, 'Confirm password').press('Enter');
   await expect(page.getByRole('heading', { name: 'Password reset successful' })).toBeVisible();
@@ -192,7 +230,7 @@ test('recovers a lost password', async ({ page, cloud }) => {
   await expect(tab(page, 'Home')).toBeVisible();
   const tokens = await page.evaluate(() => localStorage.getItem('secure.ACCESS_TOKEN_TEMP'));
   expect(tokens).toBeNull();
-  expect((await paths(cloud)).filter((path) => path === 'oauth/token')).toHaveLength(3);
+  expect((await paths(cloud)).filter((path) => path === 'oauth/token')).toHaveLength(4);
 });
 
 test.describe('the human check before a code', () => {

@@ -15,7 +15,7 @@ export const StorageKeys = {
   AGREED_PROTOCOL: 'agreed_protocol',
   LOGIN_INFO_PASSWORD: 'login_info_password',
   LOGIN_INFO_TYPE: 'login_info_type',
-  SESSION_END_TEXT: 'sessionEndText',
+  SESSION_END: 'sessionEnd',
   LOGIN_INFO_PHONEPREFIX: 'login_info_phoneprefix',
   VERSION_UPGRADE_IS_SHOWN: 'version_upgrade_is_shown',
   TEMP_UNIT: 'TEMP_UNIT',

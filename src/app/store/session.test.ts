@@ -1,8 +1,10 @@
+import { LoginMethodType } from '@/config/enums';
 import { cacheDefaultHouse, getCachedHouse } from '@/core/houseCache';
 import { type Hud, hudRef } from '@/core/hud';
 import { currentRouteNameRef } from '@/core/navigation/navigation';
 import { getToken } from '@/core/settings';
 import { getWholeToken, saveTokenToStorageAndGlobal } from '@/core/tokens';
+import { queryLoginInfo, saveLoginInfoToStorage, saveSessionEnd } from '@/domain/account/session/loginMemory';
 import { get } from '@/net/client';
 import { endSession } from '@/store/state';
 import { startApp } from '../../../demo-cloud/testApp';
@@ -52,12 +54,14 @@ test('a refused token ends its own session once, and never the next one', async 
   await told;
   expect(mockReset).toHaveBeenCalledTimes(1);
 
-  // The service may issue the same token again.
+  // The service may issue the same token again. This time the account was cancelled, but the answer got lost.
   currentRouteNameRef.current = 'Home';
+  await saveLoginInfoToStorage({ loginMode: LoginMethodType.EMAIL, account: 'new@example.com' });
+  await saveSessionEnd({ text: 'Cancelled', cancelledId: 20002 });
   await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
   app.plan('*/acc/my/config', { status: 401 });
   void ask();
   await hasEnded();
-  expect(getToken()).toBeNull();
+  expect([getToken(), (await queryLoginInfo()).account]).toEqual([null, '']);
   await app.close();
 });

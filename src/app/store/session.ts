@@ -4,18 +4,14 @@ import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import {
   currentRouteNameRef,
-  goBackByRoot,
   popToAndPushActionByRoot,
   whenNavigationReady,
 } from '@/core/navigation/navigation';
-import { getToken } from '@/core/settings';
-import { getEndText } from '@/domain/account/session/loginMemory';
-import { logoutClearInfo } from '@/domain/account/session/signOut';
+import { getSessionEnd } from '@/domain/account/session/loginMemory';
+import { askForAnotherCode, leaveCancelledAccount, logoutClearInfo } from '@/domain/account/session/signOut';
 import { connectClient, getNetToken } from '@/net/client';
 import { addApiLog } from '@/store/debugSlice';
 
-/** Screens that use the token of a verification code. */
-const WITH_CODE = ['RegisterPasswordPage', 'ResetPasswordPage'];
 const SIGNING_IN = ['LoginPage', 'RegisterPasswordPage'];
 
 /** Lets the HTTP client write the API log and end the session. */
@@ -28,15 +24,11 @@ export function connectSession(store: Store): void {
     /** Many requests may report the same refused token, some long after a new sign-in. Reacts to it once. */
     async refusedToken(token) {
       if (token !== (await getNetToken()) || isEnding) return;
-      // The temporary token has run out: people need another code.
-      if (!getToken() && WITH_CODE.includes(currentRouteNameRef.current)) {
-        HudUtil.showToastLong(i18nt('own_code_used'));
-        goBackByRoot();
-        return;
-      }
+      if (askForAnotherCode()) return;
       isEnding = true;
-      const ownEnd = await getEndText();
-      await logoutClearInfo(store.dispatch);
+      const ownEnd = await getSessionEnd();
+      if (ownEnd?.cancelledId) await leaveCancelledAccount(store.dispatch, ownEnd.cancelledId);
+      else await logoutClearInfo(store.dispatch);
       isEnding = false;
       HudUtil.dismissQuestions();
       dismissDialogs();
@@ -45,7 +37,7 @@ export function connectSession(store: Store): void {
         return HudUtil.showToast(i18nt('request_status_500'));
       // The first answers may arrive before there is a screen.
       whenNavigationReady(() => {
-        HudUtil.showToastLong(ownEnd || i18nt('relogin_tips_1'));
+        HudUtil.showToastLong(ownEnd?.text || i18nt('relogin_tips_1'));
         popToAndPushActionByRoot('Root', 'LoginPage');
       });
     },

@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createAction, createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { HouseListItem } from '@/domain/house/model/records';
 import type { LoginUser } from './model';
 
@@ -13,6 +13,9 @@ declare module '@/store/state' {
     user: UserState;
   }
 }
+
+/** The account with this id no longer exists. */
+export const accountCancelled = createAction<LoginUser['id']>('user/accountCancelled');
 
 const initialState: UserState = {
   id: null,

@@ -32,6 +32,8 @@ export const ownCs: OwnTable = {
     'Spojení se přerušilo dřív, než přišla odpověď. Možná se to přesto povedlo: než to zkusíte znovu, zkontrolujte to.',
   own_code_used:
     'Váš ověřovací kód už neplatí. Pokud dřívější pokus zůstal bez odpovědi, mohl se podařit: nejprve se zkuste přihlásit.',
+  own_password_earlier: 'Předchozí akce je teď hotová. Přihlaste se heslem, které jste při ní zadali.',
+  own_member_unknown: 'Tato osoba se musí nejdřív zaregistrovat v aplikaci.',
   own_not_saved: 'Změnu se nepodařilo uložit',
   own_layout_whole: 'Zobrazit celé rozložení',
   own_layout_hold: 'Chcete-li ho přesunout, podržte ho a táhněte.',

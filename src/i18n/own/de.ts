@@ -34,6 +34,9 @@ export const ownDe: OwnTable = {
     'Die Verbindung brach ab, bevor eine Antwort kam. Vielleicht hat es trotzdem geklappt: Bitte sehen Sie nach, bevor Sie es erneut versuchen.',
   own_code_used:
     'Ihr Bestätigungscode gilt nicht mehr. Falls ein früherer Versuch ohne Antwort blieb, hat er vielleicht geklappt: Versuchen Sie zuerst, sich anzumelden.',
+  own_password_earlier:
+    'Ihre Aktion von vorhin ist jetzt erledigt. Bitte melden Sie sich mit dem Passwort an, das Sie dabei eingegeben haben.',
+  own_member_unknown: 'Diese Person muss sich zuerst in der App registrieren.',
   own_not_saved: 'Ihre Änderung konnte nicht gespeichert werden',
   own_layout_whole: 'Gesamten Anlagenplan anzeigen',
   own_layout_hold: 'Zum Verschieben gedrückt halten und ziehen.',

@@ -32,6 +32,9 @@ export const ownEn = {
     'The connection was lost before an answer came. It may have worked anyway, so please check before you try again.',
   own_code_used:
     'Your verification code is no longer valid. If an earlier attempt got no answer, it may have worked: try to log in first.',
+  own_password_earlier:
+    'Your earlier request has gone through after all. Please log in with the password that you entered then.',
+  own_member_unknown: 'This person has to register in the app first.',
   own_not_saved: 'Your change could not be saved',
   own_layout_whole: 'Show the whole layout',
   own_layout_hold: 'To move it, hold it and drag.',

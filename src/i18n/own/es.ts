@@ -35,6 +35,9 @@ export const ownEs: OwnTable = {
     'La conexión se cortó antes de recibir respuesta. Puede que se haya hecho igualmente: compruébalo antes de volver a intentarlo.',
   own_code_used:
     'Tu código de verificación ya no es válido. Si un intento anterior quedó sin respuesta, puede que funcionara: prueba primero a iniciar sesión.',
+  own_password_earlier:
+    'La operación de antes ya ha terminado. Inicia sesión con la contraseña que introdujiste entonces.',
+  own_member_unknown: 'Esta persona tiene que crear antes una cuenta en la app.',
   own_not_saved: 'No se ha podido guardar el cambio',
   own_layout_whole: 'Ver toda la distribución',
   own_layout_hold: 'Para mover, mantén pulsado y arrastra.',

@@ -38,6 +38,9 @@ export const ownFr: OwnTable = {
     "La connexion a été coupée avant la réponse. C'est peut-être fait malgré tout\u00a0: vérifiez avant de réessayer.",
   own_code_used:
     "Votre code de vérification n'est plus valable. Si un essai précédent est resté sans réponse, il a peut-être abouti\u00a0: essayez d'abord de vous connecter.",
+  own_password_earlier:
+    "L'action de tout à l'heure est maintenant terminée. Connectez-vous avec le mot de passe que vous aviez saisi à ce moment-là.",
+  own_member_unknown: "Cette personne doit d'abord s'inscrire dans l'application.",
   own_not_saved: "Votre modification n'a pas pu être enregistrée",
   own_layout_whole: 'Afficher tout le plan',
   own_layout_hold: 'Pour déplacer, appuyez longuement et faites glisser.',

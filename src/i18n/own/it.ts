@@ -36,6 +36,9 @@ export const ownIt: OwnTable = {
     "La connessione si è interrotta prima della risposta. L'operazione potrebbe essere riuscita comunque: controlla prima di riprovare.",
   own_code_used:
     'Il codice di verifica non è più valido. Se un tentativo precedente è rimasto senza risposta, potrebbe essere riuscito: prova prima ad accedere.',
+  own_password_earlier:
+    "L'operazione di prima è stata completata. Accedi con la password che avevi inserito in quel momento.",
+  own_member_unknown: "Questa persona deve prima registrarsi nell'app.",
   own_not_saved: 'Impossibile salvare la modifica',
   own_layout_whole: 'Mostra tutto il layout',
   own_layout_hold: 'Per spostare, tieni premuto e trascina.',

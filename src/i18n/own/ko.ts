@@ -32,6 +32,8 @@ export const ownKo: OwnTable = {
     '응답을 받기 전에 연결이 끊어졌습니다. 작업이 이미 완료되었을 수 있으니 다시 시도하기 전에 확인하세요.',
   own_code_used:
     '인증번호가 더 이상 유효하지 않습니다. 이전 시도에 응답이 없었다면 이미 완료되었을 수 있습니다. 먼저 로그인해 보세요.',
+  own_password_earlier: '앞서 요청한 작업이 완료되었습니다. 그때 입력한 비밀번호로 로그인하세요.',
+  own_member_unknown: '이 사용자는 먼저 앱에서 회원가입을 해야 합니다.',
   own_not_saved: '변경 사항을 저장하지 못했습니다',
   own_layout_whole: '전체 배치도 보기',
   own_layout_hold: '길게 누른 채 끌면 옮길 수 있습니다.',

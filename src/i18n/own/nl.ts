@@ -34,6 +34,9 @@ export const ownNl: OwnTable = {
     'De verbinding viel weg voordat er antwoord kwam. Misschien is het toch gelukt: kijk dat na voordat u het opnieuw probeert.',
   own_code_used:
     'Uw verificatiecode is niet meer geldig. Als een eerdere poging geen antwoord kreeg, is die misschien gelukt: probeer eerst in te loggen.',
+  own_password_earlier:
+    'Uw actie van daarnet is nu voltooid. Log in met het wachtwoord dat u toen hebt ingevuld.',
+  own_member_unknown: 'Deze persoon moet zich eerst in de app registreren.',
   own_not_saved: 'Uw wijziging kon niet worden opgeslagen',
   own_layout_whole: 'Het hele legplan tonen',
   own_layout_hold: 'Houd ingedrukt en sleep om te verplaatsen.',

@@ -36,6 +36,9 @@ export const ownPl: OwnTable = {
     'Połączenie zostało przerwane przed otrzymaniem odpowiedzi. Operacja mogła się mimo to udać: sprawdź, zanim spróbujesz ponownie.',
   own_code_used:
     'Kod weryfikacyjny stracił ważność. Jeśli wcześniejsza próba pozostała bez odpowiedzi, mogła się udać: najpierw spróbuj się zalogować.',
+  own_password_earlier:
+    'Wcześniejsza operacja już się zakończyła. Zaloguj się hasłem, które zostało wtedy wprowadzone.',
+  own_member_unknown: 'Ta osoba musi się najpierw zarejestrować w aplikacji.',
   own_not_saved: 'Nie udało się zapisać zmiany',
   own_layout_whole: 'Pokaż cały układ',
   own_layout_hold: 'Aby przesunąć, przytrzymaj i przeciągnij.',

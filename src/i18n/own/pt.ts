@@ -35,6 +35,9 @@ export const ownPt: OwnTable = {
     'A conexão caiu antes da resposta. Talvez tenha dado certo mesmo assim: confira antes de tentar de novo.',
   own_code_used:
     'Seu código de verificação não é mais válido. Se uma tentativa anterior ficou sem resposta, talvez tenha funcionado: tente entrar primeiro.',
+  own_password_earlier:
+    'A operação de antes foi concluída. Entre com a senha que você digitou naquele momento.',
+  own_member_unknown: 'Essa pessoa precisa primeiro se registrar no app.',
   own_not_saved: 'Não foi possível salvar a alteração',
   own_layout_whole: 'Mostrar todo o layout',
   own_layout_hold: 'Para mover, toque, segure e arraste.',

@@ -34,6 +34,9 @@ export const ownRo: OwnTable = {
     'Conexiunea s-a întrerupt înainte de răspuns. Este posibil ca operația să fi reușit totuși: verificați înainte de a încerca din nou.',
   own_code_used:
     'Codul de verificare nu mai este valabil. Dacă o încercare anterioară a rămas fără răspuns, este posibil să fi reușit: încercați mai întâi să vă autentificați.',
+  own_password_earlier:
+    'Acțiunea de mai devreme s-a încheiat. Autentificați-vă cu parola pe care ați introdus-o atunci.',
+  own_member_unknown: 'Această persoană trebuie mai întâi să se înregistreze în aplicație.',
   own_not_saved: 'Modificarea nu a putut fi salvată',
   own_layout_whole: 'Afișați toată schema',
   own_layout_hold: 'Pentru a muta, apăsați lung și trageți.',

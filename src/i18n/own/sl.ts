@@ -34,6 +34,9 @@ export const ownSl: OwnTable = {
     'Povezava se je prekinila, preden je prišel odgovor. Morda je kljub temu uspelo: pred ponovnim poskusom preverite.',
   own_code_used:
     'Vaša potrditvena koda ne velja več. Če je prejšnji poskus ostal brez odgovora, je morda uspel: najprej se poskusite prijaviti.',
+  own_password_earlier:
+    'Prejšnje dejanje je zdaj opravljeno. Prijavite se z geslom, ki ste ga takrat vnesli.',
+  own_member_unknown: 'Ta oseba se mora najprej registrirati v aplikaciji.',
   own_not_saved: 'Spremembe ni bilo mogoče shraniti',
   own_layout_whole: 'Pokaži celotno razporeditev',
   own_layout_hold: 'Za premik pridržite in povlecite.',

@@ -32,6 +32,8 @@ export const ownSv: OwnTable = {
     'Anslutningen bröts innan svaret kom. Det kan ha gått igenom ändå: kontrollera innan du försöker igen.',
   own_code_used:
     'Din verifieringskod gäller inte längre. Om ett tidigare försök blev utan svar kan det ha lyckats: prova först att logga in.',
+  own_password_earlier: 'Det du nyss slutade vänta på är klart. Logga in med lösenordet som du angav då.',
+  own_member_unknown: 'Personen måste först registrera sig i appen.',
   own_not_saved: 'Ändringen kunde inte sparas',
   own_layout_whole: 'Visa hela layouten',
   own_layout_hold: 'Håll och dra för att flytta.',

@@ -32,6 +32,8 @@ export const ownVi: OwnTable = {
     'Kết nối bị ngắt trước khi có phản hồi. Thao tác có thể vẫn đã được thực hiện: hãy kiểm tra trước khi thử lại.',
   own_code_used:
     'Mã xác minh của bạn không còn hiệu lực. Nếu lần thử trước không có phản hồi, có thể nó đã thành công: trước tiên hãy thử đăng nhập.',
+  own_password_earlier: 'Thao tác lúc nãy đã hoàn tất. Vui lòng đăng nhập bằng mật khẩu bạn đã nhập khi đó.',
+  own_member_unknown: 'Người này cần đăng ký trong ứng dụng trước.',
   own_not_saved: 'Không thể lưu thay đổi của bạn',
   own_layout_whole: 'Hiện toàn bộ sơ đồ',
   own_layout_hold: 'Nhấn giữ rồi kéo để di chuyển.',

@@ -26,6 +26,8 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_display_saved: '新的显示设置将在重启应用后生效，是否立即重启？',
   own_answer_lost: '连接在收到响应前中断，操作可能已经生效，请先查看再重试。',
   own_code_used: '验证码已失效。如果之前的操作没有收到响应，它可能已经生效，请先尝试登录。',
+  own_password_earlier: '刚才的操作已完成，请使用当时输入的密码登录。',
+  own_member_unknown: '对方需要先在应用中注册。',
   own_not_saved: '未能保存您的更改',
   own_layout_whole: '显示完整布局',
   own_layout_hold: '长按并拖动即可移动。',

@@ -2,9 +2,9 @@ import { LoginMethodType } from '@/config/enums';
 import { getHistoryChoiceKey, getReplacementKey, StorageKeys } from '@/config/StorageKeys';
 import { secureStorage } from '@/core/phone/secureStorage';
 import { readStored, StorageUtil } from '@/core/storage';
-import { type JsonRecord, parseJson, toRecord, toText } from '@/core/values/json';
+import { type JsonRecord, parseJson, toId, toRecord, toText } from '@/core/values/json';
 import type { PhoneArea } from '@/domain/places/model';
-import type { LoginUser, UserPreferences } from '../model';
+import type { Contact, LoginUser, UserPreferences } from '../model';
 
 // Data about the user that stay on the phone between two sign-ins, apart from the token.
 
@@ -14,6 +14,13 @@ export interface LoginInfo {
   account: string;
   areaCode?: PhoneArea | null;
 }
+
+/** The sign-in of somebody who has confirmed this contact. */
+export const toLoginInfo = ({ isEmailInput, account, phonePrefix }: Contact): LoginInfo => ({
+  loginMode: isEmailInput ? LoginMethodType.EMAIL : LoginMethodType.PHONE,
+  account,
+  areaCode: isEmailInput ? null : { phonePrefix },
+});
 
 export async function saveLoginInfoToStorage({ loginMode, account, areaCode }: LoginInfo): Promise<void> {
   await StorageUtil.saveDataAsync(StorageKeys.LOGIN_INFO_ACCOUNT, account);
@@ -71,13 +78,25 @@ export async function clearLoginPassword(): Promise<void> {
   await StorageUtil.removeDataAsync(StorageKeys.LOGIN_INFO_PASSWORD);
 }
 
+/** What it means if the service ends the session now. */
+export interface SessionEnd {
+  /** What to say. */
+  text: string;
+  /** Set if the account no longer exists then. */
+  cancelledId?: LoginUser['id'];
+}
 /**
- * What to say if the service ends the session. Save it before a change that does so: its answer may never come, and
- * people would take their own change for somebody else's.
+ * Save it before a change that ends the session: its answer may never come, and people would take their own change for
+ * somebody else's.
  */
-export const saveEndText = (text = ''): Promise<void> =>
-  StorageUtil.saveDataAsync(StorageKeys.SESSION_END_TEXT, text);
-export const getEndText = (): Promise<string | null> => readStored(StorageKeys.SESSION_END_TEXT, toText);
+export const saveSessionEnd = (end?: SessionEnd): Promise<void> =>
+  StorageUtil.saveDataAsync(StorageKeys.SESSION_END, end);
+/** Null if nothing has been sent that ends the session, or if it has failed. */
+export const getSessionEnd = (): Promise<SessionEnd | null> =>
+  readStored(StorageKeys.SESSION_END, (stored) => {
+    const { text, cancelledId } = toRecord(stored);
+    return stored === null ? null : { text: toText(text) ?? '', cancelledId: toId(cancelledId) };
+  });
 
 /** Code of the country used at the last sign-in. */
 export const saveLoginAreaInfo = (code = ''): Promise<void> =>

@@ -20,7 +20,7 @@ import { startApp } from '../../../../demo-cloud/testApp';
 import { watchAccountEffect } from '../effects';
 import { userSlice } from '../slice';
 import { updateDCConfig } from './dataCenter';
-import { getEndText, queryLoginInfo, renameLogin, saveEndText } from './loginMemory';
+import { getSessionEnd, queryLoginInfo, renameLogin, saveSessionEnd } from './loginMemory';
 import { renewPush } from './pushRegistration';
 import { loadAccount, type SignInForm, signIn, signInForLocalMode } from './signIn';
 import { checkHasEnded, dropLeftovers, logoutClearInfo } from './signOut';
@@ -253,18 +253,18 @@ test('a push service that never answers blocks nothing', async () => {
 });
 
 test("somebody else's end of a session is not told as one's own, after a change that has never arrived", async () => {
-  const text = 'Please use the new password';
+  const end = { text: 'Please use the new password', cancelledId: null };
   await signIn(form, session);
-  await saveEndText(text);
+  await saveSessionEnd(end);
   const tryLater = jest.spyOn(reachability, 'tryLater').mockReturnValue(() => {});
   app.plan('*/login-user', { status: 503 });
-  expect([await checkHasEnded(), await getEndText()]).toEqual([null, text]);
+  expect([await checkHasEnded(), await getSessionEnd()]).toEqual([null, end]);
   tryLater.mock.lastCall?.[1]();
-  while (await getEndText()) await new Promise(setImmediate);
+  while (await getSessionEnd()) await new Promise(setImmediate);
 
   // The same if the app was closed before.
-  await saveEndText(text);
+  await saveSessionEnd(end);
   await loadAccount(session);
-  expect(await getEndText()).toBe('');
+  expect(await getSessionEnd()).toBeNull();
   tryLater.mockRestore();
 });

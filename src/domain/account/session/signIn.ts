@@ -22,10 +22,10 @@ import { applyPreferences } from '../preferences';
 import { markUserLoaded, updateUser } from '../slice';
 import { checkAndUpdateDCKey } from './dataCenter';
 import {
-  saveEndText,
   saveLoginAreaInfo,
   saveLoginInfoToStorage,
   saveLoginUserConfigInfo,
+  saveSessionEnd,
 } from './loginMemory';
 import { updatePushSn } from './pushRegistration';
 import { logoutClearInfo } from './signOut';
@@ -51,7 +51,7 @@ export async function loadAccount({
   applyPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
   // Nothing that was sent before the start has ended this session.
-  await saveEndText();
+  await saveSessionEnd();
   dispatch(updateUser(user.data));
   // Last, because the dates of houses are formatted by the user's settings.
   const houses = await loadHouses(hooks);

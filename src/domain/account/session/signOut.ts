@@ -1,17 +1,28 @@
 import { EffectActions } from '@/config/EffectActions';
 import { StorageKeys } from '@/config/StorageKeys';
 import { cacheDefaultHouse } from '@/core/houseCache';
-import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
-import { resetDisplaySettings } from '@/core/settings';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
+import { currentRouteNameRef, goBackByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { getToken, resetDisplaySettings } from '@/core/settings';
 import { StorageUtil } from '@/core/storage';
 import { clearToken, getWholeToken } from '@/core/tokens';
+import { forgetSentHouses, getSentHouses } from '@/domain/house/editing/sentHouses';
 import { withoutAnyReaction } from '@/net/client';
 import { tryLater } from '@/net/reachability';
 import { request } from '@/store/hooks';
 import { type AppDispatch, endSession } from '@/store/state';
 import { wait } from '@/store/waits';
 import { fetchUserInfo } from '../api/profile';
-import { clearLoginAreaInfo, clearLoginPassword, clearLoginUserConfigInfo, saveEndText } from './loginMemory';
+import type { LoginUser } from '../model';
+import { accountCancelled } from '../slice';
+import {
+  clearLoginAccount,
+  clearLoginAreaInfo,
+  clearLoginPassword,
+  clearLoginUserConfigInfo,
+  saveSessionEnd,
+} from './loginMemory';
 import { dropPush, hasPush } from './pushRegistration';
 
 /**
@@ -32,8 +43,26 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
     clearLoginPassword(),
     clearLoginAreaInfo(),
     clearLoginUserConfigInfo(),
-    saveEndText(),
+    saveSessionEnd(),
   ]);
+}
+
+/** Ends the session of an account that no longer exists, and removes its data from the phone. */
+export async function leaveCancelledAccount(dispatch: AppDispatch, userId: LoginUser['id']): Promise<void> {
+  dispatch(accountCancelled(userId));
+  await forgetSentHouses(await getSentHouses(userId));
+  await logoutClearInfo(dispatch);
+  await clearLoginAccount(userId).catch(() => {});
+}
+
+/** Screens that use the token of a verification code. */
+const WITH_CODE = ['RegisterPasswordPage', 'ResetPasswordPage'];
+/** Takes people back to where they get another verification code, if theirs is needed here and no longer valid. */
+export function askForAnotherCode(): boolean {
+  if (getToken() || !WITH_CODE.includes(currentRouteNameRef.current)) return false;
+  HudUtil.showToastLong(i18nt('own_code_used'));
+  goBackByRoot();
+  return true;
 }
 
 /** Signs out on this phone in any case. The service revokes the token if it can be reached. */
@@ -61,7 +90,7 @@ export async function checkHasEnded(attempts = 0): Promise<boolean | null> {
     tryLater(attempts, () => void checkHasEnded(attempts + 1));
     return null;
   }
-  await saveEndText();
+  await saveSessionEnd();
   return false;
 }
 

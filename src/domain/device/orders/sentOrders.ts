@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { isSame, toId, toNumber, toRecords, toText } from '@/core/values/json';
+import { accountCancelled } from '@/domain/account/slice';
 import type { AppDispatch, RootState } from '@/store/state';
 import type { DeviceId } from '../model/records';
 
@@ -59,12 +60,13 @@ export const sentOrdersSlice = createSlice({
         if (each.sentAt !== order.sentAt) return [each];
         return result === 'late' ? [{ ...each, dueAt: null }] : [];
       }),
-    /** Called when an account is deleted. */
-    forgetSender: (state, { payload }: PayloadAction<DeviceId | null>) =>
-      (state ?? []).filter(({ userId }) => !isSame(userId, payload)),
   },
+  extraReducers: (builder) =>
+    builder.addCase(accountCancelled, (state, { payload }) =>
+      state?.filter(({ userId }) => !isSame(userId, payload)),
+    ),
 });
-export const { recallOrders, orderSent, orderTold, forgetSender } = sentOrdersSlice.actions;
+export const { recallOrders, orderSent, orderTold } = sentOrdersSlice.actions;
 
 const USUAL_SECONDS = 180;
 /** The service records the result shortly after the device's time is up. */

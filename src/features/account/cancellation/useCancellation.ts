@@ -9,13 +9,12 @@ import { i18nt, interpolate } from '@/core/i18n';
 import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { logoutAccount, passwordCheck } from '@/domain/account/api/profile';
 import { type Contact, OptionType, type SuccessPageParams } from '@/domain/account/model';
-import { clearLoginAccount, saveEndText } from '@/domain/account/session/loginMemory';
-import { checkHasEnded, logoutClearInfo } from '@/domain/account/session/signOut';
+import { saveSessionEnd } from '@/domain/account/session/loginMemory';
+import { leaveCancelledAccount } from '@/domain/account/session/signOut';
+import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { toLoginName } from '@/domain/account/transforms';
-import { forgetSender } from '@/domain/device/orders/sentOrders';
-import { forgetSentHouses, getSentHouses } from '@/domain/house/editing/sentHouses';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { followWrite, tellLateEnd, untilLeft } from '@/store/lateWrites';
+import { followWrite, untilLeft } from '@/store/lateWrites';
 import { wait } from '@/store/waits';
 import { useForm } from '@/ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
@@ -25,6 +24,7 @@ const { CANCEL_IDENTITY_TYPE, OAUTH } = ApiConfig;
 /** Cancels the account after checking the password and a code sent by phone or e-mail. */
 export function useCancellation() {
   const dispatch = useAppDispatch();
+  const sendEnding = useEndingChange();
   const { id, phone, phoneAreaCode, email } = useAppSelector(({ user }) => user);
   const [isEmailChosen, setEmailChosen] = useState(false);
   const { texts, change, propsOf, setFault, hooks } = useForm(
@@ -47,21 +47,6 @@ export function useCancellation() {
 
   const sendText = i18nt('logout_account_send_verify_code');
 
-  /** The account no longer exists: remove its data from the phone and stop its requests. */
-  const leaveAccount = async () => {
-    dispatch(forgetSender(id));
-    await forgetSentHouses(await getSentHouses(id));
-    await logoutClearInfo(dispatch);
-    await clearLoginAccount(id).catch(() => {});
-    const params: SuccessPageParams = {
-      title: i18nt('logout_account_success'),
-      content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),
-      btnText: i18nt('logout_account_ok'),
-      optionType: OptionType.LogoutAccount,
-    };
-    popToAndPushActionByRoot('Root', 'SuccessPage', { ...params });
-  };
-
   const cancelAccount = async () => {
     if (!contact) return;
     Keyboard.dismiss();
@@ -74,23 +59,37 @@ export function useCancellation() {
       setFault({ field: 'password', text: i18nt('logout_account_password_incorrect') });
       return;
     }
-    await wait(async (left) => {
-      // If the answer gets lost, look whether the account is gone before saying anything.
-      const write = followWrite({ ...untilLeft(left, hooks), fetchErrorHandler: () => true });
-      await saveEndText(i18nt('logout_account_success'));
-      const answer = await logoutAccount({
-        userId: id ?? '',
-        captcha: texts.code,
-        identifier: toLoginName(contact),
-        identityType: isEmailInput ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
-        ...write.hooks,
-      }).then(write.noteReason);
-      // Also if nobody waits any more: this session has ended with the account.
-      if (answer.isSuccess ? answer.data.cancelSuccess : answer.isLost && (await checkHasEnded()))
-        return leaveAccount();
-      if (answer.isSuccess || !answer.isLost) await saveEndText();
-      if (answer.isSuccess) HudUtil.showToast(i18nt('logout_account_refuse_title'));
-      else if (left.aborted || answer.isLost) tellLateEnd(answer);
+    let isRefused = false;
+    await sendEnding({
+      end: { text: i18nt('logout_account_success'), cancelledId: id },
+      hooks,
+      async send(told) {
+        const write = followWrite(told);
+        const answer = await logoutAccount({
+          userId: id ?? '',
+          captcha: texts.code,
+          identifier: toLoginName(contact),
+          identityType: isEmailInput ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
+          ...write.hooks,
+        });
+        isRefused = answer.isSuccess && !answer.data.cancelSuccess;
+        return write.noteReason(answer);
+      },
+      async onDone() {
+        if (isRefused) {
+          await saveSessionEnd();
+          HudUtil.showToast(i18nt('logout_account_refuse_title'));
+          return;
+        }
+        await leaveCancelledAccount(dispatch, id);
+        const params: SuccessPageParams = {
+          title: i18nt('logout_account_success'),
+          content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),
+          btnText: i18nt('logout_account_ok'),
+          optionType: OptionType.LogoutAccount,
+        };
+        popToAndPushActionByRoot('Root', 'SuccessPage', { ...params });
+      },
     });
   };
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { useParams } from '@/core/navigation/params';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';
 import { PageView } from '@/ui/page/PageView';
@@ -11,6 +12,7 @@ const goToLogin = () => popToAndPushActionByRoot('Root', 'LoginPage');
 
 export function ResetPasswordResultPage() {
   const { icon_success } = useAssets();
+  const { isLate } = useParams('ResetPasswordResultPage');
   useWayBackGuard(true, goToLogin);
   return (
     <PageView
@@ -20,7 +22,7 @@ export function ResetPasswordResultPage() {
       <ResultHead
         picture={icon_success}
         title={i18nt('forgot_password_16')}
-        text={i18nt('forgot_password_17')}
+        text={i18nt(isLate ? 'own_password_earlier' : 'forgot_password_17')}
         style={styles.result}
       />
     </PageView>

@@ -6,13 +6,9 @@ import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
-import { getEndText, saveEndText } from '@/domain/account/session/loginMemory';
-import { checkHasEnded, logoutClearInfo } from '@/domain/account/session/signOut';
-import { isLeftToPage } from '@/net/client';
-import { tellFailure } from '@/store/finish';
+import { logoutClearInfo } from '@/domain/account/session/signOut';
+import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { request, useAppDispatch } from '@/store/hooks';
-import { tellLateEnd, untilLeft } from '@/store/lateWrites';
-import { wait } from '@/store/waits';
 import { useForm } from '@/ui/forms/useForm';
 import { useWayBackGuard } from '@/ui/leaving/useWayBackGuard';
 import { checkChangedPassword } from './passwordRules';
@@ -36,6 +32,7 @@ export function useChangePasswordPage() {
   const { isForce = false } = useParams('ChangePasswordPage');
   useNoWayBack(isForce);
   const dispatch = useAppDispatch();
+  const sendEnding = useEndingChange();
   const { texts, propsOf, setFault, hooks } = useForm(
     { old: '', password: '', repetition: '' },
     { OLD_PASSWORD_WRONG: 'old', PASSWORD_MATCH_IN_HISTORY: 'password', WEAK_PASSWORD: 'password' },
@@ -47,35 +44,22 @@ export function useChangePasswordPage() {
     const fault = checkChangedPassword(old, password, repetition);
     setFault(fault);
     if (fault) return;
-    /** An earlier attempt got no answer. If the session is refused now, that is why. */
-    const isAgain = Boolean(await getEndText());
-    await saveEndText(i18nt('forgot_password_17'));
-    await wait(async (left) => {
-      const told = untilLeft(left, hooks);
-      const answer = await request(dispatch, EffectActions.REQUEST_RESET_USER_PASSWORD, {
-        // Sent as typed, because signing in sends spaces at the ends too.
-        oldPassword: old,
-        newPassword: password,
-        isForce,
-        errorHandler(status, code) {
-          // Browsers repeat a request whose connection is cut. The first one has then ended the session.
-          if (!isAgain && isLeftToPage(status)) void saveEndText();
-          return told.errorHandler?.(status, code);
-        },
-        fetchErrorHandler: () => true,
-      });
-      const isLost = !answer.isSuccess && answer.isLost;
-      const isChanged = isLost ? await checkHasEnded() : answer.isSuccess;
-      if (isChanged) {
-        // Also if nobody waits any more: this session has ended with the old password.
+    await sendEnding({
+      end: { text: i18nt('own_password_earlier') },
+      hooks,
+      send: (told) =>
+        request(dispatch, EffectActions.REQUEST_RESET_USER_PASSWORD, {
+          // Sent as typed, because signing in sends spaces at the ends too.
+          oldPassword: old,
+          newPassword: password,
+          isForce,
+          ...told,
+        }),
+      async onDone(isLate) {
         await logoutClearInfo(dispatch);
-        HudUtil.showToastLong(i18nt('forgot_password_17'));
+        HudUtil.showToastLong(i18nt(isLate ? 'own_password_earlier' : 'forgot_password_17'));
         popToAndPushActionByRoot('Root', 'LoginPage');
-        return;
-      }
-      if (isChanged === false) await saveEndText();
-      if (left.aborted) tellLateEnd(answer);
-      else if (isLost) void tellFailure('own_not_saved', isChanged === null ? answer : {});
+      },
     });
   };
 

@@ -2,13 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
-import { getToken } from '@/core/settings';
 import type { Contact } from '@/domain/account/model';
+import { saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
+import { askForAnotherCode, logoutClearInfo } from '@/domain/account/session/signOut';
+import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { request, useAppDispatch } from '@/store/hooks';
-import { tellLateEnd, untilLeft } from '@/store/lateWrites';
-import { wait } from '@/store/waits';
 import { useForm } from '@/ui/forms/useForm';
 import { useGuestToken } from '../sign-in/useGuestToken';
 import { checkForgotPassword } from './passwordRules';
@@ -16,15 +18,19 @@ import { checkForgotPassword } from './passwordRules';
 declare module '@/core/navigation/params' {
   interface RouteParams {
     ResetPasswordPage: Contact & { verCode: string };
+    /** `isLate`: people may have entered another password since. */
+    ResetPasswordResultPage: { isLate?: boolean };
   }
 }
 
 const { LENGTH_MIN } = AppConfig.PASSWROD;
+const CODE_FAULTS = ['AUTH_INVALID_CAPTCHA', 'CAPTCHA_WRONG', 'CAPTCHA_EXPIRE'];
 
 export function useResetPasswordPage() {
   const params = useParams('ResetPasswordPage');
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
+  const sendEnding = useEndingChange();
   useGuestToken();
   const { texts, propsOf, setFault, hooks } = useForm(
     { password: '', repetition: '' },
@@ -40,16 +46,26 @@ export function useResetPasswordPage() {
       const fault = checkForgotPassword(password, repetition);
       setFault(fault);
       if (fault) return;
-      await wait(async (left) => {
-        const answer = await request(dispatch, EffectActions.REQUEST_RESET_PASSWORD, {
-          ...params,
-          newPassword: password,
-          ...untilLeft(left, hooks),
-        });
-        // Also if nobody waits any more: the code of this form is used up.
-        if (answer.isSuccess && navigation.isFocused())
-          popToAndPushActionByRoot('Root', 'ResetPasswordResultPage');
-        else if (left.aborted && !getToken()) tellLateEnd(answer);
+      // Whatever happens from now on, the sign-in form is filled in.
+      await saveLoginInfoToStorage(toLoginInfo(params));
+      await sendEnding({
+        end: { text: i18nt('own_password_earlier') },
+        hooks: {
+          ...hooks,
+          errorHandler: (status, code) =>
+            (CODE_FAULTS.includes(code ?? '') && askForAnotherCode()) || hooks.errorHandler(status, code),
+        },
+        send: (told) =>
+          request(dispatch, EffectActions.REQUEST_RESET_PASSWORD, {
+            ...params,
+            newPassword: password,
+            ...told,
+          }),
+        async onDone(isLate) {
+          await logoutClearInfo(dispatch);
+          if (navigation.isFocused()) popToAndPushActionByRoot('Root', 'ResetPasswordResultPage', { isLate });
+          else HudUtil.showToastLong(i18nt('own_password_earlier'));
+        },
       });
     },
   };

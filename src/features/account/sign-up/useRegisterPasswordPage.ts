@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
-import { LoginMethodType } from '@/config/enums';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
@@ -11,7 +10,7 @@ import { getToken } from '@/core/settings';
 import { getWholeTokenTemp } from '@/core/tokens';
 import { toRecord } from '@/core/values/json';
 import type { Contact } from '@/domain/account/model';
-import { queryLoginInfo, saveLoginInfoToStorage } from '@/domain/account/session/loginMemory';
+import { queryLoginInfo, saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
 import { signIn } from '@/domain/account/session/signIn';
 import { useDataCenter } from '@/domain/account/session/useDataCenter';
 import { useHouseList } from '@/domain/account/useHouseList';
@@ -21,6 +20,7 @@ import { silent } from '@/net/client';
 import type { FailureHooks } from '@/store/effects';
 import { request, useAppDispatch } from '@/store/hooks';
 import { tellLateEnd, untilLeft } from '@/store/lateWrites';
+import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { useForm } from '@/ui/forms/useForm';
 import { checkRegisterPassword } from '../password/passwordRules';
@@ -42,24 +42,57 @@ export function useRegisterPasswordPage() {
   useGuestToken();
   const { texts, propsOf, setFault, hooks } = useForm({ password: '' }, { WEAK_PASSWORD: 'password' });
   const { password } = texts;
-  const login = {
-    loginMode: contact.isEmailInput ? LoginMethodType.EMAIL : LoginMethodType.PHONE,
-    account: contact.account,
-    phoneArea: contact.isEmailInput ? null : { phonePrefix: contact.phonePrefix },
-  };
+  const login = toLoginInfo(contact);
 
   const enter = async (told: FailureHooks): Promise<boolean> => {
     const awscInfo = isAwsc ? await showSlideVerify4Login(check) : null;
     if (isAwsc && !awscInfo) return false;
-    const form = { ...login, password, awscInfo, dataCenterAreaCode: dcUserArea?.code };
+    const form = {
+      ...login,
+      phoneArea: login.areaCode,
+      password,
+      awscInfo,
+      dataCenterAreaCode: dcUserArea?.code,
+    };
     const result = await wait((left) =>
       signIn(form, { dispatch, loadHouses: updateHouseList, ...told }, left),
     );
     return result?.isSuccess ?? false;
   };
-  /** For people whose account exists, unless they have gone elsewhere by themselves. */
-  const openLogin = () => {
+  /** For people whose account exists. `isEarlier`: they may have entered another password since. */
+  const openLogin = (isEarlier: boolean) => {
+    if (isEarlier) HudUtil.showToastLong(i18nt('own_password_earlier'));
+    // They may have gone elsewhere by themselves.
     if (navigation.isFocused()) popToAndPushActionByRoot('Root', 'LoginPage');
+  };
+
+  /** Returns null if it has failed, or if nobody waits for it. */
+  const create = async (left: AbortSignal) => {
+    // An earlier request has created the account, or people have given up.
+    if (!navigation.isFocused()) return null;
+    const former = await queryLoginInfo();
+    // Whatever happens from now on, the sign-in form is filled in.
+    await saveLoginInfoToStorage(login);
+    const answer = await request(dispatch, EffectActions.REQUEST_REGISTER_USER, {
+      ...contact,
+      password,
+      areaCode: dcUserArea?.code,
+      ...untilLeft(left, hooks),
+      // If only the answer got lost, the sign-in works.
+      fetchErrorHandler: () => true,
+    });
+    // Somebody else has signed in meanwhile.
+    if (getToken()) return null;
+    const isNew = answer.isSuccess;
+    // An earlier request may have got through.
+    const isThere = isNew || toRecord(answer.data)['code'] === 'ACCOUNT_ALREADY_REGISTED';
+    const isOver = !isThere && !answer.isLost;
+    if (isOver) await saveLoginInfoToStorage(former);
+    if (!left.aborted) return isOver ? null : { isNew, isThere };
+    if (isThere) openLogin(true);
+    // If this page has closed, people have given up: no failure matters then.
+    else if (navigation.isFocused()) tellLateEnd(answer);
+    return null;
   };
 
   return {
@@ -70,35 +103,13 @@ export function useRegisterPasswordPage() {
       const text = checkRegisterPassword(password);
       setFault(text ? { field: 'password', text } : null);
       if (text) return;
-      const former = await queryLoginInfo();
-      // Whatever happens from now on, the sign-in form is filled in.
-      await saveLoginInfoToStorage({ ...login, areaCode: login.phoneArea });
-      const answer = await wait(async (left) => {
-        const end = await request(dispatch, EffectActions.REQUEST_REGISTER_USER, {
-          ...contact,
-          password,
-          areaCode: dcUserArea?.code,
-          ...untilLeft(left, hooks),
-          // If only the answer got lost, the sign-in works.
-          fetchErrorHandler: () => true,
-        });
-        // Another attempt may have worked meanwhile, or somebody else has signed in.
-        if (left.aborted && !getToken()) {
-          // If this page has closed, people have given up: no failure matters then.
-          if (end.isSuccess || navigation.isFocused()) tellLateEnd(end);
-          if (end.isSuccess) openLogin();
-        }
-        return end;
-      });
-      if (!answer) return;
-      const isLost = !answer.isSuccess && answer.isLost;
-      // An earlier attempt may have got through.
-      const isThere = answer.isSuccess || toRecord(answer.data)['code'] === 'ACCOUNT_ALREADY_REGISTED';
-      if (!isThere && !isLost) return saveLoginInfoToStorage(former);
-      if (await enter(answer.isSuccess ? hooks : silent))
+      const end = await wait((left) => inTurn('register', () => create(left)));
+      if (!end) return;
+      const { isNew, isThere } = end;
+      if (await enter(isNew ? hooks : silent))
         popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
       // A sign-in that fails after its first step has deleted the token of this page: the account exists then.
-      else if (isThere || !(await getWholeTokenTemp())) openLogin();
+      else if (isThere || !(await getWholeTokenTemp())) openLogin(isThere && !isNew);
       else HudUtil.showNetAlert({ message: i18nt('own_answer_lost') });
     },
   };
