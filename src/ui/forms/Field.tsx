@@ -32,13 +32,14 @@ export function Field({ title, besideTitle, style, children }: FieldProps) {
   );
 }
 
-export function FieldError({ text }: { text?: string }) {
+/** `hint` shows as long as there is no error. */
+export function FieldError({ text, hint }: { text?: string; hint?: string }) {
   const own = useRef<View>(null);
   useFaultShown(text, useContext(FieldContext) ?? own);
-  return text ? (
+  return text || hint ? (
     <View ref={own} style={styles.error}>
-      <SubText preset="caption" tone="danger" role="alert">
-        {text}
+      <SubText preset="caption" {...(text && { tone: 'danger', role: 'alert' })}>
+        {text || hint}
       </SubText>
     </View>
   ) : null;

@@ -38,6 +38,8 @@ export interface SubTextInputProps extends Omit<TextInputProps, 'style'> {
   preset?: keyof typeof PRESETS;
   /** Reason why the value is invalid, shown under the field. */
   errorText?: string;
+  /** What a valid value is, shown there before. */
+  hint?: string;
   /** Adds a button that shows a masked text. On by default for masked fields. */
   eyeVisible?: boolean;
   /** Adds a button that clears the field. */
@@ -53,6 +55,7 @@ export function SubTextInput({
   ref,
   preset = 'field',
   errorText,
+  hint,
   secureTextEntry = false,
   eyeVisible = secureTextEntry,
   clearVisible = Platform.OS !== 'ios',
@@ -147,7 +150,7 @@ export function SubTextInput({
         )}
         {RightComponent}
       </View>
-      <FieldError text={errorText} />
+      <FieldError text={errorText} hint={hint} />
     </View>
   );
 }

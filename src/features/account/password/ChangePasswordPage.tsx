@@ -3,6 +3,7 @@ import type { TextInput } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { FormPage } from '@/ui/forms/FormPage';
 import { SectionTextInput } from '@/ui/forms/SectionTextInput';
+import { getLengthHint } from './passwordRules';
 import { useChangePasswordPage } from './useChangePasswordPage';
 
 export function ChangePasswordPage() {
@@ -25,6 +26,7 @@ export function ChangePasswordPage() {
         title={i18nt('change_password_2')}
         secureTextEntry
         autoComplete="new-password"
+        hint={getLengthHint()}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => repetition.current?.focus()}

@@ -6,6 +6,7 @@ import { SubmitButton } from '@/ui/controls/buttons';
 import { SubTextInput } from '@/ui/forms/SubTextInput';
 import { GuestPageView } from '../sign-in/GuestPageView';
 import { OperationStepView } from './OperationStepView';
+import { getLengthHint } from './passwordRules';
 import { useResetPasswordPage } from './useResetPasswordPage';
 
 const passwordInput = {
@@ -25,6 +26,7 @@ export function ResetPasswordPage() {
       <OperationStepView titleList={[i18nt('forgot_password_2'), i18nt('forgot_password_3')]} nowStep={1} />
       <SubTextInput
         placeholder={i18nt('forgot_password_13')}
+        hint={getLengthHint()}
         autoFocus
         returnKeyType="next"
         submitBehavior="submit"

@@ -47,6 +47,8 @@ const RESET_TEXTS: Texts = {
 const tell = (texts: Texts, verdict: PasswordErrorType): string | null =>
   texts[verdict] ? interpolate(i18nt(texts[verdict]), LENGTH_MIN) : null;
 
+export const getLengthHint = () => tell(RESET_TEXTS, LESS_THEN_MIN_CHAR) ?? '';
+
 /** Returns the fault of a new account's password, or null. */
 export const checkRegisterPassword = (password: string): string | null =>
   tell(REGISTER_TEXTS, passwordRule(password));
@@ -79,7 +81,7 @@ export function checkChangedPassword(
 ): PasswordFault<'old' | 'password' | 'repetition'> | null {
   const verdict = passwordRule(old);
   if (verdict === NULL) return { field: 'old', text: i18nt('change_password_4') };
-  if (verdict === LESS_THEN_MIN_CHAR) return { field: 'old', text: tell(RESET_TEXTS, verdict) ?? '' };
+  if (verdict === LESS_THEN_MIN_CHAR) return { field: 'old', text: getLengthHint() };
   const text = tell(RESET_TEXTS, passwordRule(password));
   return text ? { field: 'password', text } : checkForgotPassword(password, repetition);
 }

@@ -2,6 +2,7 @@ import { AppConfig } from '@/config/AppConfig';
 import { i18nt } from '@/core/i18n';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { SubTextInput } from '@/ui/forms/SubTextInput';
+import { getLengthHint } from '../password/passwordRules';
 import { GuestPageView } from '../sign-in/GuestPageView';
 import { useRegisterPasswordPage } from './useRegisterPasswordPage';
 
@@ -16,6 +17,7 @@ export function RegisterPasswordPage() {
     >
       <SubTextInput
         placeholder={i18nt('register_password_2')}
+        hint={getLengthHint()}
         autoFocus
         secureTextEntry
         autoComplete="new-password"

@@ -44,7 +44,9 @@ export function AddFamilyMemberPage() {
             keyExtractor={({ id }) => String(id)}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.list}
-            ListEmptyComponent={<NoCardView image={no_card} tips={i18nt('member_search_empty')} />}
+            ListEmptyComponent={
+              <NoCardView image={no_card} tips={texts.unknown.map((key) => i18nt(key)).join('\n')} />
+            }
             renderItem={({ item }) => (
               <Found row={item} isAdded={page.isAdded(item)} onAdd={() => page.add(item)} />
             )}

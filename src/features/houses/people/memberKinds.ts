@@ -15,7 +15,7 @@ interface MemberKind {
   key: 0 | 1;
   roles: Record<'ADMIN' | 'MEMBER', HouseRole>;
   parseRole(roleId: HouseId | null): HouseRole;
-  texts: Record<'chooseRole' | 'whom' | 'placeholder', TextKey>;
+  texts: Record<'chooseRole' | 'whom' | 'placeholder', TextKey> & { unknown: TextKey[] };
   requests: Record<'search' | 'list' | 'changeRole' | 'remove', string>;
   removeEvent: EventNameType;
 }
@@ -31,6 +31,7 @@ export const MemberKeyType = {
       chooseRole: 'member_role_tips0',
       whom: 'member_add_tips',
       placeholder: 'invite_member_data1',
+      unknown: ['member_search_empty', 'own_member_unknown'],
     },
     requests: {
       search: EffectActions.REQUEST_SEARCH_MEMBER,
@@ -48,6 +49,7 @@ export const MemberKeyType = {
       chooseRole: 'share_business_role_tips0',
       whom: 'invite_member_data2',
       placeholder: 'invite_member_data3',
+      unknown: ['member_search_empty'],
     },
     requests: {
       search: EffectActions.REQUEST_HOUSE_BUSINESS_LIST,
