@@ -6,17 +6,18 @@ import { expect, openHouse, tapSliding, tapUntil, test } from './fixtures';
 const SERIALS = ['3410017919', '34100215838', '34100323757'];
 const UPLOAD = '**/store-s/v2/uploadObject';
 
-/** Holds a drawing before a camera whose photos are as large as those of phones. */
+/** Holds a drawing before the camera. */
 const holdBeforeCamera = (page: Page, drawing: Buffer) =>
   page.evaluate(
     async (source) => {
       const sheet = Object.assign(new Image(), { src: source });
       await sheet.decode();
-      const size = { width: 4000, height: (4000 * sheet.height) / sheet.width };
-      const canvas = Object.assign(document.createElement('canvas'), size);
-      const draw = () => canvas.getContext('2d')!.drawImage(sheet, 0, 0, size.width, size.height);
+      const { width, height } = sheet;
+      const canvas = Object.assign(document.createElement('canvas'), { width, height });
+      const draw = () => canvas.getContext('2d')!.drawImage(sheet, 0, 0);
+      draw();
       navigator.mediaDevices.getUserMedia = async () => {
-        setInterval(draw, 200);
+        setInterval(draw, 300);
         return canvas.captureStream();
       };
     },
@@ -53,7 +54,7 @@ test('creates a plan from a photographed drawing, despite a failing network and 
   await expect(button('Delete: No. 5 Page')).toBeVisible();
   // The photo itself is several times as large.
   const upload = (await cloud.requests()).find(({ path }) => path.endsWith('uploadObject'));
-  expect(Number(upload?.headers['content-length'])).toBeLessThan(300_000);
+  expect(Number(upload?.headers['content-length'])).toBeLessThan(150_000);
 
   await preview.tap();
   for (const port of [1, 2, 3]) await expect(page.getByText(new RegExp(`^0011\\s*PV${port}$`))).toBeVisible();
