@@ -35,7 +35,7 @@ export interface FailureHooks {
     isWrite?: boolean,
   ): boolean | undefined;
   /** True once nobody waits for a write any more. It then begins no step that it can leave out. */
-  isLeft?(): boolean;
+  isAbandoned?(): boolean;
 }
 export interface ReadHooks extends FailureHooks {
   signal?: AbortSignal;
@@ -175,7 +175,7 @@ async function answer(
   if (result) return callback?.(result);
   onDropped?.();
   if (!write) drop();
-  else if (!signal.aborted) write.tellEnd(answered);
+  else if (!signal.aborted) write.tellLater(answered);
 }
 
 /** Middleware: request actions go to their workers and never reach the reducers. */

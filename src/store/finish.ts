@@ -3,7 +3,7 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { silent } from '@/net/client';
 import { type Answer, type Failure, failure, type RequestType, type Result, success } from './effects';
 import { type Asked, createAsker } from './hooks';
-import { tellLateEnd } from './lateWrites';
+import { tellLateResult } from './lateWrites';
 import type { AppDispatch } from './state';
 import { wait } from './waits';
 
@@ -61,7 +61,7 @@ export async function finish<Data>(
   });
   const end = await wait(() => ended, { isSave: true });
   if (!end) {
-    void ended.then((result) => tellLateEnd(failed?.answer ?? result, failed?.step));
+    void ended.then((result) => tellLateResult(failed?.answer ?? result, failed?.step));
     return null;
   }
   if (failed) {

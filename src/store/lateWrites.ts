@@ -8,7 +8,7 @@ import { findReason } from '@/net/firmwareCodes';
 import type { Failure, FailureHooks, Result } from './effects';
 
 /** Tells the end of something that people no longer wait for, wherever they are by now. */
-export function tellLateEnd(
+export function tellLateResult(
   result: Result<unknown>,
   whenFailed: TextKey = 'own_left_failed',
   whenDone: TextKey = 'own_left_done',
@@ -23,20 +23,20 @@ export function tellLateEnd(
 }
 
 /** A page's reactions to failures, until people have left the request: the page may hold another input by then. */
-export const untilLeft = (
-  left: AbortSignal | undefined,
+export const whileWaiting = (
+  waiting: AbortSignal | undefined,
   { errorHandler, fetchErrorHandler }: FailureHooks,
 ): FailureHooks => ({
-  errorHandler: (status, code) => (left?.aborted ? isLeftToPage(status) : errorHandler?.(status, code)),
-  fetchErrorHandler: (...failure) => left?.aborted || fetchErrorHandler?.(...failure),
+  errorHandler: (status, code) => (waiting?.aborted ? isLeftToPage(status) : errorHandler?.(status, code)),
+  fetchErrorHandler: (...failure) => waiting?.aborted || fetchErrorHandler?.(...failure),
 });
 
 /** Learns why a write fails, and tells its end if people do not wait for it. */
 export function followWrite(hooks: FailureHooks) {
   const noted: Pick<Failure, 'isLost' | 'reason'> = {};
-  const left = new AbortController();
+  const waiting = new AbortController();
   let isTokenRefused = false;
-  const { errorHandler, fetchErrorHandler } = untilLeft(left.signal, hooks);
+  const { errorHandler, fetchErrorHandler } = whileWaiting(waiting.signal, hooks);
   return {
     hooks: {
       errorHandler(status, code) {
@@ -50,17 +50,17 @@ export function followWrite(hooks: FailureHooks) {
         if (isNetworkError) noted.isLost = true;
         return fetchErrorHandler?.(handled, error, isNetworkError, true);
       },
-      isLeft: () => left.signal.aborted,
+      isAbandoned: () => waiting.signal.aborted,
     } satisfies FailureHooks,
     noteReason: <Data>(result: Result<Data>): Result<Data> =>
       result.isSuccess ? result : { ...noted, ...result },
     /** `end` is null if the session ends before. Somebody may also have signed in meanwhile. */
-    tellEnd(end: Promise<Result<unknown> | null>): void {
-      left.abort();
+    tellLater(end: Promise<Result<unknown> | null>): void {
+      waiting.abort();
       const token = getToken();
       void end.then((result) => {
         // A refused token has its own message, and closes the page by itself.
-        if (result && !isTokenRefused && token === getToken()) tellLateEnd(result);
+        if (result && !isTokenRefused && token === getToken()) tellLateResult(result);
       });
     },
   };

@@ -21,7 +21,7 @@ let isShown = false;
 const told: unknown[] = [];
 let onPageChange = () => {};
 /** What the service has been sent, and how to answer it. */
-let sent: { name: string; end(answer: Result<unknown>): void; isLeft?(): boolean }[];
+let sent: { name: string; end(answer: Result<unknown>): void; isAbandoned?(): boolean }[];
 
 beforeEach(() => {
   told.length = 0;
@@ -116,7 +116,7 @@ test('the end of a change is told if people have left it, and a corrected one is
 
   await leave('c');
   // A write of several steps begins no other one then.
-  expect(sent.map(({ isLeft }) => isLeft?.())).toEqual([true, false, true]);
+  expect(sent.map(({ isAbandoned }) => isAbandoned?.())).toEqual([true, false, true]);
   sent[2]?.end(failure());
   await settle();
   expect(told.at(-1)).toBe(i18nt('own_left_failed'));

@@ -22,14 +22,14 @@ interface WaitOptions<Data> {
 /**
  * Shows the loading indicator until `work` has ended. Resolves to null as soon as nobody waits for it any more: people
  * have pressed "Stop waiting", or are on another page, as they are after each session. Begin nothing further then.
- * What has been sent goes on by itself; `left` tells it.
+ * What has been sent goes on by itself; `waiting` is aborted.
  */
 export function wait<Data>(
-  work: (left: AbortSignal) => Promise<Data>,
+  work: (waiting: AbortSignal) => Promise<Data>,
   { type, whenStopped, isSave }: WaitOptions<Data> = {},
 ): Promise<Data | null> {
   const page = getFrontPage();
-  const left = new AbortController();
+  const waiting = new AbortController();
   return new Promise((resolve, reject) => {
     const end = () => {
       stopWatching();
@@ -38,7 +38,7 @@ export function wait<Data>(
     const leave = (answer = whenStopped ?? null) => {
       end();
       if (isSave) sentPages.add(page);
-      left.abort();
+      waiting.abort();
       resolve(answer);
     };
     const stopWatching = watchFrontPage(() => {
@@ -46,7 +46,7 @@ export function wait<Data>(
     });
     waits.add(leave);
     HudUtil.startLoading(stopWaiting, type);
-    const ended = work(left.signal).finally(end);
+    const ended = work(waiting.signal).finally(end);
     ended.then(resolve, reject);
     const forget = () => sentPages.delete(page);
     ended.then((answer) => (answer as Partial<Result<unknown>> | null)?.isSuccess || forget(), forget);

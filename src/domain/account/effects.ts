@@ -57,7 +57,7 @@ async function tradeCode({
   ...hooks
 }: Contact & { verCode: string } & FailureHooks): Promise<Result<TokenData>> {
   const answer = await login4Captcha({ isEmailInput, account, phonePrefix, verCode }, hooks);
-  if (answer.isSuccess && !hooks.isLeft?.()) await saveTokenTemp(answer.data);
+  if (answer.isSuccess && !hooks.isAbandoned?.()) await saveTokenTemp(answer.data);
   return answer;
 }
 

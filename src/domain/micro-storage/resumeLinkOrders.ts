@@ -2,7 +2,7 @@ import { StorageKeys } from '@/config/StorageKeys';
 import { readStored } from '@/core/storage';
 import { isSame, toId, toNumber, toRecord, toRecords, toText } from '@/core/values/json';
 import type { DeviceId } from '@/domain/device/model/records';
-import { tellLateEnd } from '@/store/lateWrites';
+import { tellLateResult } from '@/store/lateWrites';
 import type { AppDispatch } from '@/store/state';
 import type { LinkedSerial } from './linking';
 import { carryOut, isRecent, keepLinkOrders, type LinkOrder } from './linkOrders';
@@ -38,7 +38,7 @@ export const resumeLinkOrders =
       orders.filter(isOwn).map(async (order) => {
         const end = await dispatch(carryOut(order, true));
         // Perhaps people wanted to delete the device. That has not happened.
-        tellLateEnd(end, undefined, order.change.added.length ? undefined : 'device_link_23');
+        tellLateResult(end, undefined, order.change.added.length ? undefined : 'device_link_23');
       }),
     );
   };

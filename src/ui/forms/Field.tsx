@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
-import { useFaultShown, useShownOnArrival } from '../page/pageSight';
+import { useScrollToFault, useScrollToNewField } from '../page/scrollIntoView';
 import { SubText } from '../text/SubText';
 
 export interface FieldProps {
@@ -18,7 +18,7 @@ const FieldContext = createContext<RefObject<View | null> | null>(null);
 /** A field with its label above, where it stays visible while people type. */
 export function Field({ title, besideTitle, style, children }: FieldProps) {
   const field = useRef<View>(null);
-  useShownOnArrival(field);
+  useScrollToNewField(field);
   return (
     <View ref={field} style={[styles.field, style]}>
       <View style={styles.label}>
@@ -35,7 +35,7 @@ export function Field({ title, besideTitle, style, children }: FieldProps) {
 /** `hint` shows as long as there is no error. */
 export function FieldError({ text, hint }: { text?: string; hint?: string }) {
   const own = useRef<View>(null);
-  useFaultShown(text, useContext(FieldContext) ?? own);
+  useScrollToFault(text, useContext(FieldContext) ?? own);
   return text || hint ? (
     <View ref={own} style={styles.error}>
       <SubText preset="caption" {...(text && { tone: 'danger', role: 'alert' })}>

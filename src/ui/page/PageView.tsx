@@ -11,7 +11,7 @@ import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { Footer } from './Footer';
 import { BottomRoom, KeyboardRoom } from './KeyboardRoom';
-import { PageSightContext, usePageSight } from './pageSight';
+import { PageScrollContext, usePageScroll } from './scrollIntoView';
 
 export interface PageViewProps {
   /** Fixed above the content. */
@@ -50,7 +50,7 @@ export function PageView({
   const { appColor } = useUserInterfaceStyle();
   const ownScroll = useRef<ScrollView>(null);
   const scroll = scrollRef ?? ownScroll;
-  const { start, sight } = usePageSight(attempt, scroll);
+  const { start, pageScroll } = usePageScroll(attempt, scroll);
   return (
     <KeyboardRoom style={{ backgroundColor: appColor.background_default }}>
       {header}
@@ -62,11 +62,11 @@ export function PageView({
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
           onTouchStart={() => {
-            sight.isTouched.current = true;
+            pageScroll.isTouched.current = true;
           }}
         >
           <View ref={start} style={styles.start} />
-          <PageSightContext value={sight}>{children}</PageSightContext>
+          <PageScrollContext value={pageScroll}>{children}</PageScrollContext>
         </ScrollView>
       ) : (
         <View style={[styles.page, styles.content, style]}>{children}</View>

@@ -13,7 +13,7 @@ import type { PhoneArea } from '@/domain/places/model';
 import { silent, withoutAnyReaction } from '@/net/client';
 import { type FailureHooks, failure, type Result } from '@/store/effects';
 import { request } from '@/store/hooks';
-import { untilLeft } from '@/store/lateWrites';
+import { whileWaiting } from '@/store/lateWrites';
 import type { AppDispatch } from '@/store/state';
 import { fetchUserInfo, fetchUserPreferences } from '../api/profile';
 import { revokeToken } from '../api/session';
@@ -76,11 +76,15 @@ export type SignInResult =
 
 /**
  * Signs in and loads the account's data. If a step fails, no session remains. Nor does one if people have stopped
- * waiting (`left`): somebody else may be about to sign in.
+ * waiting: somebody else may be about to sign in.
  */
-export async function signIn(form: SignInForm, session: Session, left?: AbortSignal): Promise<SignInResult> {
+export async function signIn(
+  form: SignInForm,
+  session: Session,
+  waiting?: AbortSignal,
+): Promise<SignInResult> {
   const { dispatch, loadHouses: _, ...given } = session;
-  const hooks = untilLeft(left, given);
+  const hooks = whileWaiting(waiting, given);
   const { loginMode, account, phoneArea, password, dataCenterAreaCode, awscInfo } = form;
   const areaCode = loginMode.key === LoginMethodType.PHONE.key ? phoneArea : null;
   const phonePrefix = areaCode?.phonePrefix ?? '';
@@ -103,11 +107,11 @@ export async function signIn(form: SignInForm, session: Session, left?: AbortSig
     void revokeToken(token.data);
     if (getToken() === createAppToken(token.data)) void logoutClearInfo(dispatch);
   };
-  if (left?.aborted) {
+  if (waiting?.aborted) {
     giveBack();
     return { isSuccess: false, isToOpenAwsc };
   }
-  left?.addEventListener('abort', giveBack);
+  waiting?.addEventListener('abort', giveBack);
 
   const enter = async () => {
     await saveLoginAreaInfo(dataCenterAreaCode);
@@ -133,7 +137,7 @@ export async function signIn(form: SignInForm, session: Session, left?: AbortSig
     return { isSuccess: false, isToOpenAwsc: false };
   }
 
-  left?.removeEventListener('abort', giveBack);
+  waiting?.removeEventListener('abort', giveBack);
   const [first] = houses.data;
   changeCurrentHouse({ dispatch, houseId: first?.houseId ?? null, houseName: first?.houseName ?? null });
   await saveLoginInfoToStorage({ loginMode, account: account.trim(), areaCode });
@@ -146,7 +150,7 @@ export async function signIn(form: SignInForm, session: Session, left?: AbortSig
  */
 export async function signInForLocalMode(
   dispatch: AppDispatch,
-  left?: AbortSignal,
+  waiting?: AbortSignal,
 ): Promise<LoginUser['id']> {
   const { localModeUsername: username, localModePassword: password } = buildSettings;
   if (!username || !password) return null;
@@ -154,7 +158,7 @@ export async function signInForLocalMode(
   const account = { identityType, username, password, isShowLoading: false, ...withoutAnyReaction };
   const token = await request(dispatch, EffectActions.REQUEST_TOKEN, account);
   // Whoever has stopped waiting may have signed in meanwhile, to another data centre.
-  if (!token.isSuccess || left?.aborted) return null;
+  if (!token.isSuccess || waiting?.aborted) return null;
   await checkAndUpdateDCKey(dispatch, token.data.mdc);
   await saveTokenTemp(token.data);
   const user = await request(dispatch, EffectActions.REQUEST_LOGIN_USER_INFO, withoutAnyReaction);

@@ -3,7 +3,7 @@ import { getToken } from '@/core/settings';
 import { isLeftToPage } from '@/net/client';
 import type { Failure, FailureHooks, Result } from '@/store/effects';
 import { tellFailure } from '@/store/finish';
-import { tellLateEnd, untilLeft } from '@/store/lateWrites';
+import { tellLateResult, whileWaiting } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { getSessionEnd, type SessionEnd, saveSessionEnd } from './loginMemory';
@@ -24,11 +24,14 @@ interface EndingChange {
 export function useEndingChange() {
   const navigation = useNavigation();
 
-  const change = async ({ end, hooks, send, onDone }: EndingChange, left: AbortSignal): Promise<unknown> => {
+  const change = async (
+    { end, hooks, send, onDone }: EndingChange,
+    waiting: AbortSignal,
+  ): Promise<unknown> => {
     // The former one has been accepted, or people have given up.
     if (!navigation.isFocused()) return;
     const tell = (failed: Failure) => {
-      if (left.aborted) tellLateEnd(failed);
+      if (waiting.aborted) tellLateResult(failed);
       else void tellFailure('own_not_saved', failed);
     };
     const hasEnded = (await getSessionEnd()) ? await checkHasEnded() : false;
@@ -37,13 +40,13 @@ export function useEndingChange() {
 
     await saveSessionEnd(end);
     const token = getToken();
-    const told = untilLeft(left, hooks);
+    const told = whileWaiting(waiting, hooks);
     let isRefused = false;
     let isTold = false;
     const answer = await send({
       errorHandler(status, code) {
         isRefused = !isLeftToPage(status);
-        isTold = !left.aborted;
+        isTold = !waiting.aborted;
         return told.errorHandler?.(status, code);
       },
       fetchErrorHandler: () => true,
@@ -54,10 +57,10 @@ export function useEndingChange() {
 
     const isLost = !answer.isSuccess && answer.isLost;
     const isDone = isLost ? await checkHasEnded() : answer.isSuccess;
-    if (isDone) return onDone(left.aborted);
+    if (isDone) return onDone(waiting.aborted);
     if (isDone === false) await saveSessionEnd();
     if (isLost || !isTold) return tell({ ...answer, isSuccess: false, isLost: isDone === null });
   };
 
-  return (asked: EndingChange) => wait((left) => inTurn('endingChange', () => change(asked, left)));
+  return (asked: EndingChange) => wait((waiting) => inTurn('endingChange', () => change(asked, waiting)));
 }

@@ -3,7 +3,7 @@ import { silent } from '@/net/client';
 import { untilLater } from '@/net/reachability';
 import { failure } from '@/store/effects';
 import { createAsker } from '@/store/hooks';
-import { tellLateEnd } from '@/store/lateWrites';
+import { tellLateResult } from '@/store/lateWrites';
 import type { AppDispatch } from '@/store/state';
 import { type Consent, findConsentDevice } from './useDeviceProtocol';
 
@@ -28,5 +28,5 @@ export async function agreeProtocol(
     const answer = await ask(EffectActions.REQUEST_DEVICE_AGREE_PROTOCOL, consent);
     if (answer?.isSuccess) return;
   }
-  tellLateEnd(failure(), 'own_consent_not_saved');
+  tellLateResult(failure(), 'own_consent_not_saved');
 }

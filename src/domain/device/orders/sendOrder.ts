@@ -5,7 +5,7 @@ import { isLeftToPage } from '@/net/client';
 import { findReason } from '@/net/firmwareCodes';
 import { type FailureHooks, failure, type Result } from '@/store/effects';
 import { type Asker, createAsker, useAppDispatch } from '@/store/hooks';
-import { followWrite, tellLateEnd } from '@/store/lateWrites';
+import { followWrite, tellLateResult } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import type { DeviceId } from '../model/records';
@@ -57,7 +57,7 @@ export function useOrder(deviceId: DeviceId | null) {
     const answer = await withProgressDialog(publish, ({ isSuccess }) => isSuccess, true);
     if (answer) return answer.isSuccess;
     void sent?.then((end) => {
-      if (end && !end.isSuccess) tellLateEnd(end, 'set_failed');
+      if (end && !end.isSuccess) tellLateResult(end, 'set_failed');
     });
     return false;
   };

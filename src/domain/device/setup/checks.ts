@@ -4,7 +4,7 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { withFailureTold } from '@/net/client';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
 import type { Asker } from '@/store/hooks';
-import { untilLeft } from '@/store/lateWrites';
+import { whileWaiting } from '@/store/lateWrites';
 import { wait } from '@/store/waits';
 import {
   checkDeviceIsNeedCheckPassword,
@@ -52,7 +52,8 @@ export async function checkDeviceCanConfig(
   }: { deviceSn: string; isShowFailedTips?: boolean; whenStopped?: Result<DeviceCanConfig> },
 ): Promise<Result<DeviceCanConfig> | null> {
   const answer = await wait(
-    (left) => askCanConfig(ask, { deviceSn, ...(isShowFailedTips && untilLeft(left, withFailureTold)) }),
+    (waiting) =>
+      askCanConfig(ask, { deviceSn, ...(isShowFailedTips && whileWaiting(waiting, withFailureTold)) }),
     { whenStopped },
   );
   if (!answer?.isSuccess || !isShowFailedTips) return answer;

@@ -136,7 +136,7 @@ export async function addDevice2House(device: NewDevice & FailureHooks): Promise
   if (!check.isSuccess) return refuse(deviceSn);
   if (check.data.addedByOther) return refuse(deviceSn, 'addedByOther');
   if (check.data.existed) return refuse(deviceSn, 'existedInPlant');
-  if (device.isLeft?.()) return refuse(deviceSn);
+  if (device.isAbandoned?.()) return refuse(deviceSn);
   const answer = await addGateway2Plant({ ...toRegistration(device), ...hooksOf(device) });
   const added = await findAdded(device, answer);
   return added ? success(await endAdding(device, added)) : refuse(deviceSn);
@@ -190,7 +190,7 @@ export async function addDevice2HouseV2(
   if (!/\w/.test(deviceSn)) return refuse(deviceSn, 'deviceSnInvalid');
   const refused = isCheckDeviceCanAdd ? await findRefusal(device) : null;
   if (refused) return refused;
-  if (device.isLeft?.()) return refuse(deviceSn);
+  if (device.isAbandoned?.()) return refuse(deviceSn);
   let objection: Objection | undefined;
   const answer = await addGateway2PlantV2({
     ...toRegistration(device),

@@ -14,7 +14,7 @@ import { leaveCancelledAccount } from '@/domain/account/session/signOut';
 import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { toLoginName } from '@/domain/account/transforms';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
-import { followWrite, untilLeft } from '@/store/lateWrites';
+import { followWrite, whileWaiting } from '@/store/lateWrites';
 import { wait } from '@/store/waits';
 import { useForm } from '@/ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
@@ -51,8 +51,8 @@ export function useCancellation() {
     if (!contact) return;
     Keyboard.dismiss();
     // Once people have stopped waiting, the account is safe.
-    const check = await wait((left) =>
-      passwordCheck({ password: texts.password, ...untilLeft(left, hooks) }),
+    const check = await wait((waiting) =>
+      passwordCheck({ password: texts.password, ...whileWaiting(waiting, hooks) }),
     );
     if (!check?.isSuccess) return;
     if (check.data !== true) {

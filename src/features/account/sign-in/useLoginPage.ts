@@ -100,8 +100,8 @@ export function useLoginPage() {
     };
     // The result of a check is only valid for one request.
     changeAwscInfo(null);
-    const result = await wait((left) =>
-      signIn(form, { dispatch, loadHouses: updateHouseList, ...hooks }, left),
+    const result = await wait((waiting) =>
+      signIn(form, { dispatch, loadHouses: updateHouseList, ...hooks }, waiting),
     );
     if (result?.isSuccess) popToAndPushActionByRoot('Root', 'TabbarNavigator');
     else if (result?.isToOpenAwsc) setIsAwsc(true);
@@ -180,7 +180,7 @@ export function useLoginPage() {
     async openLocalMode() {
       addFirebaseLogEvent(EventNameType.LOGIN_LOCAL_TEXT);
       const user = await wait(
-        async (left) => ({ useId: isAwsc ? null : await signInForLocalMode(dispatch, left) }),
+        async (waiting) => ({ useId: isAwsc ? null : await signInForLocalMode(dispatch, waiting) }),
         { whenStopped: { useId: null } },
       );
       if (user) navigateByRoot('LocalControlTipsPage', user.useId ? { useId: user.useId } : {});

@@ -19,7 +19,7 @@ import { useAwsc } from '@/domain/cloud/human-check/useAwsc';
 import { silent } from '@/net/client';
 import type { FailureHooks } from '@/store/effects';
 import { request, useAppDispatch } from '@/store/hooks';
-import { tellLateEnd, untilLeft } from '@/store/lateWrites';
+import { tellLateResult, whileWaiting } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { useForm } from '@/ui/forms/useForm';
@@ -54,8 +54,8 @@ export function useRegisterPasswordPage() {
       awscInfo,
       dataCenterAreaCode: dcUserArea?.code,
     };
-    const result = await wait((left) =>
-      signIn(form, { dispatch, loadHouses: updateHouseList, ...told }, left),
+    const result = await wait((waiting) =>
+      signIn(form, { dispatch, loadHouses: updateHouseList, ...told }, waiting),
     );
     return result?.isSuccess ?? false;
   };
@@ -67,7 +67,7 @@ export function useRegisterPasswordPage() {
   };
 
   /** Returns null if it has failed, or if nobody waits for it. */
-  const create = async (left: AbortSignal) => {
+  const create = async (waiting: AbortSignal) => {
     // An earlier request has created the account, or people have given up.
     if (!navigation.isFocused()) return null;
     const former = await queryLoginInfo();
@@ -77,7 +77,7 @@ export function useRegisterPasswordPage() {
       ...contact,
       password,
       areaCode: dcUserArea?.code,
-      ...untilLeft(left, hooks),
+      ...whileWaiting(waiting, hooks),
       // If only the answer got lost, the sign-in works.
       fetchErrorHandler: () => true,
     });
@@ -88,10 +88,10 @@ export function useRegisterPasswordPage() {
     const isThere = isNew || toRecord(answer.data)['code'] === 'ACCOUNT_ALREADY_REGISTED';
     const isOver = !isThere && !answer.isLost;
     if (isOver) await saveLoginInfoToStorage(former);
-    if (!left.aborted) return isOver ? null : { isNew, isThere };
+    if (!waiting.aborted) return isOver ? null : { isNew, isThere };
     if (isThere) openLogin(true);
     // If this page has closed, people have given up: no failure matters then.
-    else if (navigation.isFocused()) tellLateEnd(answer);
+    else if (navigation.isFocused()) tellLateResult(answer);
     return null;
   };
 
@@ -103,7 +103,7 @@ export function useRegisterPasswordPage() {
       const text = checkRegisterPassword(password);
       setFault(text ? { field: 'password', text } : null);
       if (text) return;
-      const end = await wait((left) => inTurn('register', () => create(left)));
+      const end = await wait((waiting) => inTurn('register', () => create(waiting)));
       if (!end) return;
       const { isNew, isThere } = end;
       if (await enter(isNew ? hooks : silent))

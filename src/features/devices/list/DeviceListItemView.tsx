@@ -7,7 +7,7 @@ import { DeviceStatusMark, NewDeviceMark } from '@/domain/device/status/DeviceSt
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import { HorizontalDivideLine } from '@/ui/page/dividers';
-import { PageSightContext } from '@/ui/page/pageSight';
+import { PageScrollContext } from '@/ui/page/scrollIntoView';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
 import { SubText } from '@/ui/text/SubText';
@@ -33,7 +33,7 @@ const withDevices = (heading: View, count: number): Pick<View, 'measureInWindow'
 export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListItemViewProps) => {
   const { appColor } = useUserInterfaceStyle();
   const assets = useAssets();
-  const { show } = useContext(PageSightContext);
+  const { scrollToView } = useContext(PageScrollContext);
   const { type, devices, notable, hasNew } = group;
   const [only] = devices.length === 1 ? devices : [];
   const power = only && !isOpen && getLivePower(only);
@@ -47,7 +47,9 @@ export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListIt
         onPress={({ currentTarget }) => {
           onPress(group);
           if (!isOpen)
-            show({ view: { current: withDevices(currentTarget as unknown as View, devices.length) } });
+            scrollToView({
+              view: { current: withDevices(currentTarget as unknown as View, devices.length) },
+            });
         }}
         style={[styles.header, isOpen && styles.open, { backgroundColor: appColor.card_bg_1 }]}
       >

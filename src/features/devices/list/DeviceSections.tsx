@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { type ScrollView, SectionList, type SectionListProps, StyleSheet, View } from 'react-native';
 import { space } from '@/core/theme/layout';
 import type { DeviceListItem } from '@/domain/device/model/records';
-import { PageSightContext, usePageSight } from '@/ui/page/pageSight';
+import { PageScrollContext, usePageScroll } from '@/ui/page/scrollIntoView';
 import { DeviceListItemItemView, type DeviceListItemItemViewProps } from './DeviceListItemItemView';
 import { DeviceListItemView, type DeviceListItemViewProps } from './DeviceListItemView';
 import { DevicesAge } from './DevicesAge';
@@ -40,10 +40,10 @@ export function DeviceSections({
   ...list
 }: DeviceSectionsProps) {
   const scroll = useRef<ScrollView>(null);
-  const { start, sight } = usePageSight(0, scroll);
+  const { start, pageScroll } = usePageScroll(0, scroll);
   return (
     <DevicesAge devices={list.sections.flatMap(({ group }) => group.devices)} isOld={isOld} onRetry={onRetry}>
-      <PageSightContext value={sight}>
+      <PageScrollContext value={pageScroll}>
         <SectionList
           {...list}
           ref={(sections) => {
@@ -67,7 +67,7 @@ export function DeviceSections({
             />
           )}
         />
-      </PageSightContext>
+      </PageScrollContext>
     </DevicesAge>
   );
 }

@@ -10,7 +10,7 @@ import { changeLinks, describeUnit, type LinkChange, type LinkUnit } from '@/dom
 import { tellDeviceLinked } from '@/domain/micro-storage/useDeviceLinkedModal';
 import { failure, type Result } from '@/store/effects';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
-import { tellLateEnd } from '@/store/lateWrites';
+import { tellLateResult } from '@/store/lateWrites';
 
 interface LinkRun {
   houseId: HouseId;
@@ -59,7 +59,7 @@ export function useDeviceLinkMainPage() {
       clearTimeout(timer);
       if (!page.signal.aborted) show(end);
       // The unit goes on if people leave the page, unless it is still looking for the device.
-      else tellLateEnd(answer);
+      else tellLateResult(answer);
     });
     return () => {
       clearTimeout(timer);

@@ -7,26 +7,26 @@ interface Extent {
   top: number;
   bottom: number;
 }
-interface Sight {
+interface Target {
   view: RefObject<Pick<View, 'measureInWindow'> | null>;
   /** Told at the same time. */
   text?: string;
 }
 
-interface PageSight {
+interface PageScroll {
   /** Counts how often people have submitted the form of the page. */
   attempt: number;
   /** False while the page shows only what it has opened with. */
   isTouched: RefObject<boolean>;
   /** Scrolls to a view that people should see. If several views ask at once, the first one on the page wins. */
-  show(sight: Sight): void;
+  scrollToView(target: Target): void;
 }
 
 /** The page around a field. Dialogs are none: they show all that they have. */
-export const PageSightContext = createContext<PageSight>({
+export const PageScrollContext = createContext<PageScroll>({
   attempt: 0,
   isTouched: { current: false },
-  show() {},
+  scrollToView() {},
 });
 
 const measure = (view?: Pick<View, 'measureInWindow'> | null) =>
@@ -35,19 +35,19 @@ const measure = (view?: Pick<View, 'measureInWindow'> | null) =>
   );
 
 /** How far to scroll until the whole view can be seen, or at least its beginning. */
-export function findWay(view: Extent, frame: Extent): number {
+function getDistance(view: Extent, frame: Extent): number {
   const above = view.top - space.l - frame.top;
   const below = view.bottom + space.l - frame.bottom;
   return above < 0 ? above : Math.max(0, Math.min(above, below));
 }
 
-export function usePageSight(attempt: number, scroll: RefObject<ScrollView | null>) {
+export function usePageScroll(attempt: number, scroll: RefObject<ScrollView | null>) {
   /** Lies where the content begins. */
   const start = useRef<View>(null);
   const isTouched = useRef(false);
-  const show = useMemo(() => {
-    let first: Sight | null = null;
-    const showFirst = async () => {
+  const scrollToView = useMemo(() => {
+    let first: Target | null = null;
+    const scrollToFirst = async () => {
       const { view, text } = first!;
       first = null;
       if (text) HudUtil.showFault(text);
@@ -56,35 +56,38 @@ export function usePageSight(attempt: number, scroll: RefObject<ScrollView | nul
         measure(scroll.current?.getNativeScrollRef()),
         measure(start.current),
       ]);
-      const way = findWay(place, frame);
-      if (text) HudUtil.liftToast(place.top - way - space.s);
-      if (way) scroll.current?.scrollTo({ y: frame.top - content.top + way, animated: true });
+      const distance = getDistance(place, frame);
+      if (text) HudUtil.liftToast(place.top - distance - space.s);
+      if (distance) scroll.current?.scrollTo({ y: frame.top - content.top + distance, animated: true });
     };
-    return (sight: Sight) => {
+    return (target: Target) => {
       // All views of one change ask before this runs, in their order on the page.
-      if (!first) queueMicrotask(showFirst);
-      first ??= sight;
+      if (!first) queueMicrotask(scrollToFirst);
+      first ??= target;
     };
   }, [scroll]);
-  const sight = useMemo<PageSight>(() => ({ attempt, isTouched, show }), [attempt, show]);
-  return { start, sight };
+  const pageScroll = useMemo<PageScroll>(
+    () => ({ attempt, isTouched, scrollToView }),
+    [attempt, scrollToView],
+  );
+  return { start, pageScroll };
 }
 
 /** Scrolls to a field that appears while people use the page. */
-export function useShownOnArrival(view: RefObject<View | null>) {
-  const { isTouched, show } = useContext(PageSightContext);
+export function useScrollToNewField(view: RefObject<View | null>) {
+  const { isTouched, scrollToView } = useContext(PageScrollContext);
   useEffect(() => {
-    if (isTouched.current) show({ view });
-  }, [isTouched, show, view]);
+    if (isTouched.current) scrollToView({ view });
+  }, [isTouched, scrollToView, view]);
 }
 
 /** Scrolls to a fault when it appears, and tells it each time people submit the form with it. */
-export function useFaultShown(text: string | undefined, view: RefObject<View | null>) {
-  const { attempt, show } = useContext(PageSightContext);
+export function useScrollToFault(text: string | undefined, view: RefObject<View | null>) {
+  const { attempt, scrollToView } = useContext(PageScrollContext);
   const knownAttempt = useRef(attempt);
   useEffect(() => {
     const isSubmitted = attempt !== knownAttempt.current;
     knownAttempt.current = attempt;
-    if (text) show({ view, text: isSubmitted ? text : undefined });
-  }, [attempt, show, text, view]);
+    if (text) scrollToView({ view, text: isSubmitted ? text : undefined });
+  }, [attempt, scrollToView, text, view]);
 }
