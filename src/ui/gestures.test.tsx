@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
-import type { GestureResponderHandlers } from 'react-native';
+import { type GestureResponderHandlers, View } from 'react-native';
+import { useChartTouch } from './charts/drawing/useChartTouch';
+import { Slider } from './controls/Slider';
 import { SwipeDown } from './overlays/motion/SwipeDown';
 import { ZoomView } from './pictures/ZoomView';
 
@@ -75,4 +77,24 @@ test('a list of pictures can take a swipe, but no finger that zooms or moves a p
   touch('onResponderRelease');
   expect(onZoomedChange).toHaveBeenLastCalledWith(true);
   expect(touch('onResponderGrant', [100, 100])).toBe(true);
+});
+
+function Chart() {
+  const { outer } = useChartTouch({ onPoint() {}, onDrag: () => true, onPinch() {} });
+  return <View {...outer} />;
+}
+
+test.each([
+  ['slider', <Slider key="slider" label="" value={1} max={4} onChange={() => {}} />],
+  ['chart', <Chart key="chart" />],
+])('the page stays where it is until the finger leaves a %s', (_name, view) => {
+  render(view);
+  const page = { ...list, setNativeProps: jest.fn() };
+  const touch = createHand({ ...sheet, parentElement: page });
+  touch('onResponderGrant', [100, 100]);
+  expect(page.setNativeProps).toHaveBeenLastCalledWith({ scrollEnabled: false });
+  touch('onResponderMove', [150, 140]);
+  expect(page.setNativeProps).toHaveBeenCalledTimes(1);
+  touch('onResponderRelease');
+  expect(page.setNativeProps).toHaveBeenLastCalledWith({ scrollEnabled: true });
 });

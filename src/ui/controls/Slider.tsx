@@ -4,6 +4,7 @@ import { useUserInterfaceStyle } from '@/core/theme';
 import { toInk } from '@/core/theme/colors';
 import { radius, TOUCH_SIZE } from '@/core/theme/layout';
 import { adjustable } from './adjustable';
+import { usePageHold } from './usePageHold';
 
 export interface SliderProps {
   /** Name of the setting, for screen readers. */
@@ -37,6 +38,7 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
     moveTo(((nativeEvent.locationX - THUMB / 2) / (width - THUMB)) * max);
 
+  const page = usePageHold();
   const start = useRef({ x: 0, y: 0 });
   const getWay = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
     [Math.abs(pageX - start.current.x), Math.abs(pageY - start.current.y)] as const;
@@ -57,11 +59,14 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
       return across > TAP_SLOP / 2 && across > along;
     },
     onResponderGrant(event: GestureResponderEvent) {
+      page.hold(event);
       follow(event);
       // Prevents Android's lists from taking over the touch.
       return true;
     },
     onResponderMove: follow,
+    onResponderRelease: page.letGo,
+    onResponderTerminate: page.letGo,
     onResponderTerminationRequest: () => false,
   };
   /** Arrow keys, in browsers only. */

@@ -20,8 +20,6 @@ export interface PageViewProps {
   footer?: ReactNode;
   /** Set it to false for pages that contain their own list or map. */
   isScrolling?: boolean;
-  /** True while something on the page is dragged: the page then does not scroll. */
-  isStill?: boolean;
   /** For tabs: the tab bar already leaves space for the home gesture. */
   isTab?: boolean;
   refreshControl?: React.ReactElement<RefreshControlProps>;
@@ -39,7 +37,6 @@ export function PageView({
   header,
   footer,
   isScrolling = true,
-  isStill = false,
   isTab = false,
   refreshControl,
   scrollRef,
@@ -58,7 +55,6 @@ export function PageView({
         <ScrollView
           ref={scroll}
           contentContainerStyle={[styles.content, style]}
-          scrollEnabled={!isStill}
           keyboardShouldPersistTaps="handled"
           refreshControl={refreshControl}
           onTouchStart={() => {

@@ -46,7 +46,6 @@ export function OpLayoutDrawingsUplaodPage() {
     isFilled(slot) ? page.show(slot) : picker.current?.showPicker({ currentInfo: slot });
   return (
     <PageView
-      isStill={page.isSorting}
       footer={
         <SubmitButton
           title={parseLayoutDrawingsActionLabel(page.actionType)}
@@ -75,7 +74,6 @@ export function OpLayoutDrawingsUplaodPage() {
             )
           }
           onPress={press}
-          onLift={page.startSorting}
           onSort={page.sort}
         />
       </View>

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
+import { usePageHold } from '@/ui/controls/usePageHold';
 import { useStillPage } from '@/ui/controls/useStillPage';
 
 interface SlotGridProps<T> {
@@ -13,14 +14,12 @@ interface SlotGridProps<T> {
   /** For screen readers. */
   getLabel(slot: T): string;
   onPress(slot: T): void;
-  /** The page must not scroll until `onSort`, which follows every release. */
-  onLift(): void;
   onSort(slots: T[]): void;
 }
 
 /** Three by three slots that can be sorted by holding and dragging them. */
 export function SlotGrid<T extends { key: number }>(props: SlotGridProps<T>) {
-  const { slots, size, renderSlot, renderCorner, getLabel, onPress, onLift, onSort } = props;
+  const { slots, size, renderSlot, renderCorner, getLabel, onPress, onSort } = props;
   const spot = (index: number) => ({ x: (index % 3) * size, y: Math.floor(index / 3) * size });
   const [places] = useState(() => new Map(slots.map(({ key }, i) => [key, new Animated.ValueXY(spot(i))])));
   const held = useRef<{ key: number; order: number[]; x: number; y: number; isMoved: boolean }>(null);
@@ -35,12 +34,14 @@ export function SlotGrid<T extends { key: number }>(props: SlotGridProps<T>) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new size moves all of them
   useEffect(() => settle(slots.map(({ key }) => key)), [slots, size]);
 
-  const lift = (slot: T, { nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+  const page = usePageHold();
+  const lift = (slot: T, event: GestureResponderEvent) => {
+    const { pageX, pageY } = event.nativeEvent;
     const { x, y } = spot(slots.indexOf(slot));
     const order = slots.map(({ key }) => key);
     held.current = { key: slot.key, order, x: pageX - x, y: pageY - y, isMoved: false };
     setHeldKey(slot.key);
-    onLift();
+    page.hold(event);
   };
   const drag = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
     if (!held.current) return;
@@ -59,6 +60,7 @@ export function SlotGrid<T extends { key: number }>(props: SlotGridProps<T>) {
     const { order } = held.current;
     held.current = null;
     setHeldKey(null);
+    page.letGo();
     settle(order);
     onSort([...slots].sort((a, b) => order.indexOf(a.key) - order.indexOf(b.key)));
   };

@@ -81,7 +81,6 @@ export function useOpLayoutDrawingsUplaodPage() {
   const [slots, setSlots] = useState(initLayoutDrawingsList);
   const latest = useRef(slots);
   latest.current = slots;
-  const [isSorting, setSorting] = useState(false);
   const isDone = useRef(false);
   /** The last photo that was chosen for each slot. */
   const newest = useRef(new Map<number, Picture>()).current;
@@ -235,12 +234,7 @@ export function useOpLayoutDrawingsUplaodPage() {
     actionType,
     slots,
     canGoOn,
-    isSorting,
-    startSorting: () => setSorting(true),
-    sort(sorted: LayoutDrawingPage[]) {
-      setSorting(false);
-      setSlots(numberSlots(sorted));
-    },
+    sort: (sorted: LayoutDrawingPage[]) => setSlots(numberSlots(sorted)),
     choose,
     show,
     remove: ({ key }: LayoutDrawingPage) => setSlots(emptySlot(slots, key)),

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { GestureResponderEvent, View, ViewProps } from 'react-native';
+import { usePageHold } from '@/ui/controls/usePageHold';
 import { HOLD, type TouchHandlers } from './touch';
 
 const SLOP = 6;
@@ -17,6 +18,7 @@ function readTouches({ nativeEvent: { touches, pageX, pageY } }: GestureResponde
  * one scrolls the page. This takes two views: the inner one can lose the touch, the outer one keeps it.
  */
 export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
+  const page = usePageHold();
   const last = useRef({ x: 0, y: 0, apart: 0 });
   const origin = useRef(0);
 
@@ -41,11 +43,14 @@ export function useChartTouch({ onPoint, onDrag, onPinch }: TouchHandlers) {
       return apart > 0 || Math.abs(x - last.current.x) > Math.max(SLOP, Math.abs(y - last.current.y));
     },
     onResponderGrant(event) {
+      page.hold(event);
       begin(event);
       // Prevents the surrounding scroll view from taking over the touch.
       return true;
     },
     onResponderMove: move,
+    onResponderRelease: page.letGo,
+    onResponderTerminate: page.letGo,
     onResponderTerminationRequest: () => false,
   };
   const inner: ViewProps = {
