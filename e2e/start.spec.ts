@@ -142,3 +142,20 @@ test('fills the screen even if the phone was held sideways at the start', async 
   await page.setViewportSize({ width: 390, height: 844 });
   await expect(text).toHaveCSS('font-size', fontSize);
 });
+
+test.describe('on a computer', () => {
+  const size = { width: 1280, height: 800 };
+  test.use({ viewport: size, screen: size, isMobile: false, hasTouch: false });
+
+  test('scroll bars take no room from the phone that surrounds the app', async ({ page, cloud }) => {
+    await openSignedIn(page, cloud);
+    const phone = page.frameLocator('.phone');
+    await expect(phone.getByText('Daily Consumption')).toBeVisible();
+    const findBars = (body: HTMLElement) =>
+      [...body.querySelectorAll<HTMLElement>('*')]
+        .filter((element) => element.scrollHeight > element.clientHeight)
+        .filter((element) => /auto|scroll/.test(getComputedStyle(element).overflowY))
+        .map((element) => element.offsetWidth - element.clientWidth);
+    expect([...new Set(await phone.locator('body').evaluate(findBars))]).toEqual([0]);
+  });
+});
