@@ -39,6 +39,22 @@ const file = (folder: string, show: (content: Buffer, name: string) => Response)
   return content ? show(content, name) : c.notFound();
 };
 
+/** Texts of the page about prices. The service has its own; here those of the app do. */
+function findPriceTexts(language: string) {
+  const { [language]: texts } = require(`../src/i18n/${language}`);
+  return {
+    title: texts.electricity_price_1,
+    price: texts.elec_price_income,
+    note: texts.economy_income_tips,
+    save: texts.save,
+    saved: texts.edit_update_success,
+    notSaved: texts.set_failed,
+    notRead: texts.network_error_tips,
+    help: texts.multi_data_center_modal_contact,
+    close: texts.close,
+  };
+}
+
 /** Pages outside the data centres: documents, pictures, and the scripts of captchas and web pages. */
 export const pages = new Hono()
   .get('/:folder{QUORVEL|docs}/:name{[\\w-]+\\.html}', file('documents', document))
@@ -47,4 +63,5 @@ export const pages = new Hono()
   )
   .get('/pictures/:name{\\w+\\.png}', file('pictures', as('image/png')))
   .get('/captcha/:name{\\w+\\.js}', file('captcha', script))
+  .get('/web/price/:language{[a-z]{2}}', (c) => c.json(findPriceTexts(c.req.param('language'))))
   .get('/web/:name{\\w+\\.js}', file('webPages', script));

@@ -15,7 +15,7 @@ test('the page about prices knows the house and closes itself; all others have a
   await price.fill('9');
   await prices.getByRole('button', { name: 'Save' }).tap();
 
-  await prices.getByRole('button', { name: 'Contact us' }).tap();
+  await prices.getByRole('button', { name: 'Contact customer service' }).tap();
   await page.getByRole('button', { name: 'Confirm' }).tap();
   await prices.getByRole('button', { name: 'Close' }).tap();
   await expect(entry).toBeVisible();
