@@ -91,7 +91,7 @@ export const teaCabin = () => ({
       name: 'Cabin meter',
       model: 'TRQ1',
       productId: '28_A0502_5',
-      source: { part: 'house' },
+      source: { part: 'grid' },
     },
     {
       ...partner,
