@@ -2,7 +2,7 @@ import { Dimensions, PixelRatio, Platform } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { type FontStandard, getGlobalFontType } from './settings';
 
-/** Lengths and font sizes in the code are meant for this window size, and scaled to the real one. */
+/** Lengths and font sizes in the code are meant for this size, and scaled to the real one. */
 const DESIGN = { width: 375, height: 667 };
 
 /** Screens whose shorter side is below this are phones. */
@@ -22,7 +22,9 @@ export const screen = measure('screen');
 export const WINDOW_WIDTH = window.width;
 export const WINDOW_HEIGHT = window.height;
 
-const scale = Math.min(WINDOW_HEIGHT / DESIGN.height, WINDOW_WIDTH / DESIGN.width);
+/** Phones may start the app in a part of the screen, and show it on all of it later. */
+const area = Platform.OS !== 'web' && screen.width < PHONE ? screen : window;
+const scale = Math.min(area.height / DESIGN.height, area.width / DESIGN.width);
 const pixelRatio = PixelRatio.get();
 const systemFontScale = PixelRatio.getFontScale();
 
