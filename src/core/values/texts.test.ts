@@ -21,7 +21,7 @@ test.each([
   ['ko', 'Name: Anna', 'Anna, Emil', 'Name (neu)'],
 ] as const)('puts texts together as %s does', (code, label, list, remark) => {
   jest.mocked(getCurrentLanguage).mockReturnValue(code);
-  expect([labelled('Name', 'Anna'), listed(['Anna', 'Emil']), withRemark('Name', 'neu')]).toEqual([
+  expect([labelled('Name:', 'Anna'), listed(['Anna', 'Emil']), withRemark('Name', 'neu')]).toEqual([
     label,
     list,
     remark,
