@@ -12,8 +12,8 @@ function countSteps(): number {
 }
 const getHeldSteps = (): number => history.state?.steps ?? 0;
 
-/** Milliseconds that the browser needs at most to move through its history. */
-const GOES_WITHIN = 300;
+/** Milliseconds after which the browser has lost a step. A slow one would take a repeated step, too. */
+const GOES_WITHIN = 5000;
 
 /**
  * Makes the browser's back button work like Android's back key. The browser's history holds one entry for each
