@@ -1,5 +1,6 @@
-import { type ComponentType, Fragment, type ReactNode, useRef, useState } from 'react';
+import { type ComponentType, Fragment, type ReactNode, useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { createShared } from '@/core/shared';
 import { useUserInterfaceStyle } from '@/core/theme';
 import type { CoverWay } from './motion/coverWays';
 import { SwipeDown } from './motion/SwipeDown';
@@ -13,6 +14,9 @@ const PLACES = {
   topCenter: { way: 'grow', above: 1, below: 2 },
 } satisfies Record<string, { way: CoverWay; above: number; below: number }>;
 export type CoverPosition = keyof typeof PLACES;
+
+/** Messages must not lie on a sheet. */
+export const openSheets = createShared(0);
 
 export interface CoverProps {
   visible: boolean;
@@ -62,6 +66,12 @@ function Moved({
     isShowing.current = isShown;
     if (!isShown) onHidden();
   });
+  const isSheet = visible && position === 'bottom';
+  useEffect(() => {
+    if (!isSheet) return;
+    openSheets.set(openSheets.get() + 1);
+    return () => openSheets.set(openSheets.get() - 1);
+  }, [isSheet]);
   // Ignore taps until the content has arrived: they were meant for the previous screen.
   const cancel = () => {
     if (visible && isShowing.current) onCancel?.();

@@ -100,7 +100,7 @@ test('the network alert has its own place', () => {
   expect([replaced.mock.calls.length, callback.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('the last toast replaces the previous one, and has its full time', () => {
+test('the last toast replaces the previous one, and stays until people have read it', () => {
   run(() => HudUtil.showToast('one'));
   wait(1500);
   run(() => HudUtil.showToast('two'));
@@ -110,6 +110,13 @@ test('the last toast replaces the previous one, and has its full time', () => {
   expect(isShown('two')).toBe(true);
   wait(200);
   expect(isShown('two')).toBe(false);
+
+  const long = i18nt('no_permission_location');
+  run(() => HudUtil.showToast(long));
+  wait(5000);
+  expect(isShown(long)).toBe(true);
+  wait(5000);
+  expect(isShown(long)).toBe(false);
 });
 
 test('a fault goes as soon as something else opens, and news stay', () => {

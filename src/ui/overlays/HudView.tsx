@@ -22,7 +22,7 @@ import { LoadingView } from '../states/loading';
 import { SubText } from '../text/SubText';
 import { ActionList } from './ActionList';
 import { AlertView } from './AlertView';
-import { Cover } from './Cover';
+import { Cover, openSheets } from './Cover';
 import { useDoubleTapGuard } from './DoubleTapGuard';
 
 const CLOSED: Sheet & { page?: string } = { list: null };
@@ -73,7 +73,8 @@ export function HudView() {
     showToast(text, durationMs = 2000, isOfPage = false) {
       if (text == null) return;
       clearTimeout(toastTimer.current);
-      toastTimer.current = setTimeout(() => setToast(NO_TOAST), durationMs);
+      const duration = Math.max(durationMs, getReadingTime(text));
+      toastTimer.current = setTimeout(() => setToast(NO_TOAST), duration);
       setToast({ text, page: isOfPage ? getFrontPage() : undefined });
       // On other systems the toast is a live region, which screen readers read by themselves.
       if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
@@ -169,6 +170,10 @@ function useToastRoom(): number {
   return footerTop ? window.height - footerTop : USUAL_ROOM + (keyboardHeight || bottom);
 }
 
+/** Milliseconds in which people notice and read a text. One letter of these scripts is a syllable or a word. */
+const getReadingTime = (text: string) =>
+  1000 + 40 * text.replace(/[\u3040-\u30ff\u4e00-\u9fff\uac00-\ud7af]/g, '...').length;
+
 interface ToastProps {
   text: string;
   /** Upper edge of what the toast must not cover. */
@@ -179,13 +184,19 @@ function ToastView({ text, edge }: ToastProps) {
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   const lowest = useToastRoom();
+  const { top } = useSafeAreaInsets();
+  const isAboveSheet = openSheets.useValue() > 0;
   // What lies in the upper half is far enough away.
   const paddingBottom = edge && edge > height / 2 ? Math.max(lowest, height - edge) : lowest;
   return (
     <View
       role="status"
       aria-live="polite"
-      style={[StyleSheet.absoluteFill, styles.toastPlace, { paddingBottom }]}
+      style={[
+        StyleSheet.absoluteFill,
+        styles.toastPlace,
+        isAboveSheet ? { paddingTop: top + space.s } : [styles.low, { paddingBottom }],
+      ]}
     >
       <Appear style={[styles.toast, { backgroundColor: appColor.t1F252C }]}>
         <SubText tone="inverse" style={styles.toastText}>
@@ -201,9 +212,9 @@ const styles = StyleSheet.create({
   toastPlace: {
     pointerEvents: 'none',
     alignItems: 'center',
-    justifyContent: 'flex-end',
     paddingHorizontal: space.xl,
   },
+  low: { justifyContent: 'flex-end' },
   toast: { paddingVertical: space.m, paddingHorizontal: space.l, borderRadius: radius.card },
   toastText: { textAlign: 'center' },
 });
