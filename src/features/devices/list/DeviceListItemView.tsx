@@ -59,7 +59,7 @@ export const DeviceListItemView = memo(({ group, isOpen, onPress }: DeviceListIt
             {i18nt(type.title)}
             {!only && (
               <SubText preset="note" tone="quiet">
-                {` ·\u00a0${devices.length}`}
+                {`\u00a0·\u00a0${devices.length}`}
               </SubText>
             )}
           </SubText>

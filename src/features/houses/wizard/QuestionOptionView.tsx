@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
   },
   picture: { width: '100%', height: 104 },
-  answer: { maxWidth: '100%', flexDirection: 'row', gap: space.s },
+  answer: { alignSelf: 'stretch', flexDirection: 'row', gap: space.s },
   text: { flexShrink: 1, minWidth: 0 },
 });
