@@ -135,6 +135,13 @@ async function openWithLargestText(page: Page, cloud: Cloud) {
     localStorage.setItem('hasLongWords', 'true');
     localStorage.setItem('IS_NEED_SHOW_FONT_SET_TIPS', '"maximum"');
   });
+  // On phones texts in rows do not shrink by themselves, and have no least width.
+  await page.addInitScript(() =>
+    addEventListener('DOMContentLoaded', () => {
+      const rules = ':where([dir=auto]) { flex-shrink: 0; min-width: 0; max-width: 100%; }';
+      document.head.append(Object.assign(document.createElement('style'), { textContent: rules }));
+    }),
+  );
   const settle = watchRequests(page);
   await openSignedIn(page, cloud);
   await expect(page.getByRole('tab').last()).toBeVisible();

@@ -737,7 +737,7 @@ export const fr: Record<CatalogueKey, string> = {
   device_password_check_2: "Connexion à l'appareil impossible. Rapprochez-vous de l'enregistreur pour vous connecter en Bluetooth, ou débranchez-le et rebranchez-le avant de réessayer.",
   device_password_check_3: "Échec de la vérification. Le PWD/KEY saisi correspond-il bien à celui de l'étiquette\u00a0?",
   device_password_check_4: 'Le mot de passe doit compter 8 caractères parmi 0-9, a-z et A-Z.',
-  device_qr_code_1: 'Clé de communication',
+  device_qr_code_1: 'Clé de communi\u00adcation',
   device_qr_code_2: 'Enregistreur sur rail DIN',
   device_qr_code_3: 'Passerelle RF',
   device_qr_code_4: 'Boîtier anti-injection',

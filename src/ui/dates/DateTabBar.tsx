@@ -37,9 +37,9 @@ export function DateTabBar({ tabs, selectedIndex, onTabPress }: DateTabBarProps)
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', padding: 2, borderRadius: radius.card },
   tab: {
-    flex: 1,
-    // Lets long names take space from short ones.
-    minWidth: 'auto',
+    // Long names take more space than short ones.
+    flexGrow: 1,
+    flexShrink: 1,
     minHeight: TOUCH_SIZE,
     paddingHorizontal: 2,
     alignItems: 'center',
