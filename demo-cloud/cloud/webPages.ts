@@ -4,7 +4,7 @@ import { route } from '../route';
 const STYLE = `
 body { padding: 16px }
 section { background: #8881; border-radius: 12px; padding: 4px 16px 16px; margin: 12px 0 }
-section + section { margin-top: 12px } h2 { margin: 12px 0 4px }
+section + section { margin-top: 12px } p { white-space: pre-line } h2 { margin: 12px 0 4px }
 button { font: inherit; font-weight: 600; min-height: 48px; width: 100%; margin-top: 12px; border: 0; border-radius: 24px; background: var(--accent); color: #fff }
 button:disabled { opacity: .4 } button.plain { background: none; color: var(--accent) }
 progress { appearance: none; display: block; width: 100%; height: 8px; border: 0; border-radius: 4px; overflow: hidden; background: var(--faint) }
