@@ -52,7 +52,7 @@ const meterConfigs = state(
           currentRatioOut: '5',
         },
       ],
-      [300104, { type: 'SINGLE_PHASE', ct1: { direction: 'FORWARD', purpose: 'CONSUMPTION' } }],
+      [300104, { type: 'SINGLE_PHASE', ct1: { direction: 'FORWARD', purpose: 'UTILITY' } }],
     ]),
 );
 

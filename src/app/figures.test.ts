@@ -83,12 +83,6 @@ const PRODUCER = {
   'Daily production': 'own production today',
   'Cumulative production': 'own production',
 };
-const AT_GRID = {
-  'Total active power': 'GRID',
-  'Daily forward energy': 'bought today',
-  'Daily reverse energy': 'sold today',
-};
-const IN_CABIN = { 'Total active power': 'CONSUMPTION', 'Daily forward energy': 'CONSUMPTION today' };
 const MEASURED: Partial<Record<string, Record<string, string>>> = {
   INVERTER: {
     ...PRODUCER,
@@ -102,6 +96,11 @@ const MEASURED: Partial<Record<string, Record<string, string>>> = {
   },
   MICRO_INVERTER: PRODUCER,
   PCS: PRODUCER,
+  METER: {
+    'Total active power': 'GRID',
+    'Daily forward energy': 'bought today',
+    'Daily reverse energy': 'sold today',
+  },
   BATTERY: {
     'Battery power': 'BATTERY',
     'Battery power 1': 'BATTERY',
@@ -122,8 +121,7 @@ const TURBO_TODAY = ['own production today', 'sold today', 'bought today', 'CONS
 async function readDevice(houseId: string, device: DeviceListItem): Promise<Saying[]> {
   const { deviceId, deviceSn, deviceType, deviceName } = device;
   const { key } = parseDeviceType(deviceType);
-  const atGrid = houseId === '1003' ? IN_CABIN : AT_GRID;
-  const things: Record<string, string> | undefined = key === 'METER' ? atGrid : MEASURED[key];
+  const things = MEASURED[key];
   if (!things) return [];
 
   const detail = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO, { houseId, deviceId });
