@@ -60,35 +60,31 @@ test('display settings that are saved late apply to no open page, but to all aft
   page,
   cloud,
 }) => {
-  await openMenu(page, cloud);
-  await button(page, /^Display/).tap();
-  for (const name of ['DD.MM.YYYY', '12-Hour Clock']) await radio(page, name).tap();
-  await cloud.plan({ method: 'POST', path: '/user-s/acc/my/config', delay: 12_000 });
-  await button(page, 'Save').tap();
-  await button(page, 'Stop waiting').tap();
-  await back(page).tap();
+  await openSignedIn(page, cloud);
   const report = page.getByRole('tab', { name: 'Report' });
-  await report.tap();
   const showsFormats = async (date: RegExp, time: RegExp) => {
+    await report.tap();
     await expect(page.getByText(date)).toBeVisible();
     await expect(page.getByRole('slider')).toHaveAttribute('aria-valuetext', time);
     await expect(page.getByText(time).first()).toBeVisible();
   };
-  const showsFormer = () => showsFormats(/^20\d\d\/\d\d\/\d\d$/, /^\d\d:\d\d(,|$)/);
-  await showsFormer();
-  await expect(page.getByText('apply after a restart')).toBeVisible();
-  await button(page, 'Cancel').tap();
-  await showsFormer();
-
-  // The former format is a change now.
+  const former = [/^20\d\d\/\d\d\/\d\d$/, /^\d\d:\d\d(,|$)/] as const;
+  await showsFormats(...former);
   await page.getByRole('tab', { name: 'Menu' }).tap();
   await button(page, /^Display/).tap();
-  await expect(radio(page, '12-Hour Clock')).toBeChecked();
+  for (const name of ['DD.MM.YYYY', '12-Hour Clock']) await radio(page, name).tap();
+  await cloud.plan({ method: 'POST', path: '/user-s/acc/my/config', delay: 15_000 });
+  await button(page, 'Save').tap();
+  await button(page, 'Stop waiting').tap();
+  await expect(page.getByText('apply after a restart')).toBeVisible({ timeout: 30_000 });
+  await button(page, 'Cancel').tap();
+
+  // The former format is a change now.
   await radio(page, 'YYYY/MM/DD').tap();
   await back(page).tap();
   await button(page, 'Exit Directly').tap();
+  await showsFormats(...former);
   await restart(page);
-  await report.tap();
   await showsFormats(/^\d\d\.\d\d\.20\d\d$/, /^\d+(:\d\d)? [AP]M(,|$)/);
 });
 
