@@ -16,7 +16,8 @@ export function DeviceHomeInverterPage() {
     home.refresh();
     void turbo.requestState();
   };
-  const frame = isOn ? { ...home.frame, reportTime: collectionTime } : home.frame;
+  const times = { reportTime: collectionTime, lastReportTime: collectionTime };
+  const frame = isOn ? { ...home.frame, ...times } : home.frame;
   return (
     <>
       <DeviceHomePage home={{ ...home, refresh, frame }}>
