@@ -148,7 +148,7 @@ export function useChangeOptimizer() {
   }
   // The history can only be moved from the last step, so leaving it needs a confirmation.
   const isReplaced = currentStep === OpChangeStep.STEP_SUC;
-  // Also after the app was closed.
+  // Closing the app decides nothing: the next start returns here.
   useEffect(() => {
     if (!isReplaced || userId === null) return;
     const left = isDone ? undefined : { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn };

@@ -10,8 +10,10 @@ import {
   type PlantSystemLayoutType,
   type SystemLayoutPanel,
 } from '@/domain/panel-layout/model';
+import { Appear } from '@/ui/motion/Appear';
 import { SafeAreaBottomView } from '@/ui/page/safeArea';
 import { useAssets } from '@/ui/pictures/assets';
+import { CommonLoadingView } from '@/ui/states/loading';
 import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
 import { PlanStrip } from '../PlanStrip';
 import { InverterInfoPopView, PvModuleInfoPopView } from './DevicePopView';
@@ -99,6 +101,13 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
         onBlankClicked={popup.close}
         covered={pop && !isLandscape ? popHeight : 0}
       />
+      {values.isComing && (
+        <View pointerEvents="none" style={styles.coming}>
+          <Appear delay={250}>
+            <CommonLoadingView size={32} />
+          </Appear>
+        </View>
+      )}
       {!isLandscape && pop}
     </View>
   );
@@ -115,7 +124,6 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
           <ValueRangeBar
             maxValue={view.maximum}
             isPower={view.generationType === PlantGenerationType.POWER}
-            isComing={!values.isKnown && values.state !== 'failed'}
           />
         }
         onShowWhole={() => roof.current?.reset()}
@@ -156,6 +164,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
 const styles = StyleSheet.create({
   page: { flex: 1 },
   controls: { paddingHorizontal: space.l, paddingBottom: space.s, gap: space.s },
+  coming: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   pop: { paddingHorizontal: space.l, paddingBottom: space.s },
   floating: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: { paddingHorizontal: space.l, paddingBottom: space.l },

@@ -4,7 +4,6 @@ import { radius, space } from '@/core/theme/layout';
 import { convert, RoundingMode, showDecimalPoint, VarType } from '@/core/values/units';
 import { VALUE_BANDS } from '@/domain/panel-layout/overlay';
 import { SubText } from '@/ui/text/SubText';
-import { ValueOnItsWay } from '@/ui/text/ValueOnItsWay';
 
 /** The labels at both ends of the scale, such as "0W" and "312W". */
 function getRangeTexts(maxValue: number | null, isPower: boolean): [least: string, most: string] {
@@ -16,32 +15,19 @@ function getRangeTexts(maxValue: number | null, isPower: boolean): [least: strin
   return most.isValid ? [`0${most.unit}`, `${showDecimalPoint(`${most.value}`)}${most.unit}`] : [none, none];
 }
 
-interface ValueRangeBarProps {
-  maxValue: number | null;
-  isPower: boolean;
-  /** True until the values are known. */
-  isComing: boolean;
-}
-
 /** The legend: colours stand for shares of the best module's value. */
-export function ValueRangeBar({ maxValue, isPower, isComing }: ValueRangeBarProps) {
+export function ValueRangeBar({ maxValue, isPower }: { maxValue: number | null; isPower: boolean }) {
   const [least, most] = getRangeTexts(maxValue, isPower);
   const bands = maxValue === null ? [VALUE_BANDS[0]] : VALUE_BANDS;
-  const showEnd = (text: string) =>
-    isComing ? (
-      <ValueOnItsWay preset="figureSmall" width={32} />
-    ) : (
-      <SubText preset="figureSmall">{text}</SubText>
-    );
   return (
     <View style={styles.bar}>
-      {showEnd(least)}
+      <SubText preset="figureSmall">{least}</SubText>
       <View style={styles.scale}>
         {bands.map((color) => (
           <View key={color} style={[styles.band, { backgroundColor: color }]} />
         ))}
       </View>
-      {showEnd(most)}
+      <SubText preset="figureSmall">{most}</SubText>
     </View>
   );
 }

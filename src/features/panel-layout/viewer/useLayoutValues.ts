@@ -94,6 +94,8 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     return generationList ? { generationList } : null;
   }, [timeStamp, day, bars, bar, barValues]);
 
+  const isComing = isTouched && values === null;
+
   const latest = useRef({ newest, question });
   latest.current = { newest, question };
   const wanted = useRef({ timeStamp: '', question });
@@ -127,7 +129,9 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     /** The time that these values belong to, as the chart names it. */
     timeStamp,
     /** False while loading and after a failure, when missing values mean nothing. */
-    isKnown: Boolean(day || bars) && !(isTouched && values === null),
+    isKnown: Boolean(day || bars) && !isComing,
+    /** The chart is there, but not yet the values of the touched bar. */
+    isComing,
     /** The values shown are current, so live ones can go with them. */
     isNewest: isDay && !isTouched && isNewestDay,
     touch,
