@@ -35,7 +35,8 @@ import {
   updateUserPassword,
 } from './api/profile';
 import { checkAccountMdcExit, fetchLogout, fetchTokenForC, login4Captcha } from './api/session';
-import type { Contact, TokenData } from './model';
+import type { Contact, LoginUser, TokenData } from './model';
+import { renameLogin } from './session/loginMemory';
 import { saveIsProtocolAgreed } from './start-dialogs/startDialogMarks';
 
 const { CAPTCHA_PURPOSE_REG, CAPTCHA_PURPOSE_RESET } = ApiConfig.OAUTH;
@@ -60,6 +61,15 @@ async function tradeCode({
   if (answer.isSuccess && !hooks.isAbandoned?.()) await saveTokenTemp(answer.data);
   return answer;
 }
+
+/** The sign-in form follows a new name, also if nobody waits for the answer. */
+const renaming =
+  <Asked>(save: (asked: Asked) => Promise<Result<unknown>>, read: (asked: Asked) => Partial<LoginUser>) =>
+  async (asked: Asked): Promise<Result<unknown>> => {
+    const answer = await save(asked);
+    if (answer.isSuccess) await renameLogin(read(asked));
+    return answer;
+  };
 
 /** Role id of ordinary members. */
 const MEMBER_ROLE_ID = 3;
@@ -93,10 +103,16 @@ const requests = {
   // The signed-in user
   [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(fetchUserInfo),
   [EffectActions.REQUEST_EDIT_USER_NICK_NAME]: send(modifyUserName),
-  [EffectActions.REQUEST_EDIT_USERNAME]: send(modifyUserUserName),
+  [EffectActions.REQUEST_EDIT_USERNAME]: send(
+    renaming(modifyUserUserName, ({ userName }) => ({ username: userName })),
+  ),
   [EffectActions.REQUEST_EDIT_USER_AVATAR]: send(updateUserAvatar),
-  [EffectActions.REQUEST_EDIT_USER_EMAIL]: withLoading(send(modifyUserEmail)),
-  [EffectActions.REQUEST_EDIT_USER_PHONE]: withLoading(send(modifyUserPhone)),
+  [EffectActions.REQUEST_EDIT_USER_EMAIL]: withLoading(
+    send(renaming(modifyUserEmail, ({ email }) => ({ email }))),
+  ),
+  [EffectActions.REQUEST_EDIT_USER_PHONE]: withLoading(
+    send(renaming(modifyUserPhone, ({ phone, countryCode }) => ({ phone, phoneAreaCode: countryCode }))),
+  ),
   [EffectActions.REQUEST_RESET_USER_PASSWORD]: send(updateUserPassword),
   [EffectActions.REQUEST_SEND_PERSONAL_INFO_EMAIL]: every(sendPersonalInfoEmail),
   [EffectActions.REQUEST_CHECK_LOGOUT_CONDITION]: latest(logoutConditionCheck),

@@ -4,6 +4,7 @@ import {
   DateFormatType,
   DecimalPointType,
   FontStandardType,
+  LoginMethodType,
   TemperatureUnitType,
 } from '@/config/enums';
 import { get24HourMode, getTemperatureUnit } from '@/core/settings';
@@ -15,7 +16,7 @@ import { login4B } from './api/session.unused';
 import { watchAccountEffect } from './effects';
 import type { DisplaySettings } from './model';
 import { savePreferences } from './preferences';
-import { getLoginUserConfigInfo } from './session/loginMemory';
+import { getLoginUserConfigInfo, queryLoginInfo, saveLoginInfoToStorage } from './session/loginMemory';
 import { encodePreferences, transformUserPreferencesData } from './transforms';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -55,6 +56,7 @@ test('relations are listed and end; a business joins its user; roles stay as the
 
 test('the service stores every change of a profile, and returns it afterwards', async () => {
   await signIn('demo@example.com');
+  await saveLoginInfoToStorage({ loginMode: LoginMethodType.EMAIL, account: 'demo@example.com' });
   const bind = { captchaPurpose: 'bind' };
   const codeOf = async (answer: Promise<{ isSuccess: boolean; data?: unknown }>) =>
     String((await answer).data);
@@ -95,6 +97,8 @@ test('the service stores every change of a profile, and returns it afterwards', 
       avatar: expect.stringContaining('/store-s/objects/'),
     },
   });
+  // The sign-in form follows, whoever has waited for the answer.
+  expect(await queryLoginInfo()).toMatchObject({ account: 'a+b@example.com' });
 });
 
 test('a saved setting keeps what another phone has changed meanwhile', async () => {

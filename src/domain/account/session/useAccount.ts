@@ -5,6 +5,7 @@ import { isLeftToPage } from '@/net/client';
 import { tryLater } from '@/net/reachability';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useHouseList } from '../useHouseList';
+import { renameLogin } from './loginMemory';
 import { renewPush } from './pushRegistration';
 import { loadAccount } from './signIn';
 
@@ -23,8 +24,11 @@ export function useAccount() {
     const load = async (attempts: number) => {
       const session = { dispatch, loadHouses: updateHouseList, errorHandler: isLeftToPage };
       const houses = getToken() ? await loadAccount(session) : null;
-      if (houses?.isSuccess) await renewPush();
-      else if (stop) stop = tryLater(attempts, () => void load(attempts + 1));
+      if (houses?.isSuccess) {
+        // Another phone may have changed the address.
+        await dispatch((_, getState) => renameLogin(getState().user));
+        await renewPush();
+      } else if (stop) stop = tryLater(attempts, () => void load(attempts + 1));
     };
     void load(0);
     return () => {
