@@ -66,6 +66,8 @@ test('a person sees a shared house, may do what their role allows, and loses it 
   await expect(shown(guest, 'Lindenweg 12')).toBeHidden();
   await guest.getByTestId('back').last().tap();
   await tab(guest, 'Home').tap();
+  await expect(guest.getByRole('alertdialog')).toContainText('no longer shared with you');
+  await button(guest, 'OK').tap();
   await expect(button(guest, 'Start')).toBeVisible();
 });
 

@@ -1,4 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { HudUtil } from '@/core/hud';
+import { i18nt } from '@/core/i18n';
 import { useHouseList, useHouseSearch } from '@/domain/account/useHouseList';
 import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
 import type { HouseId } from '@/domain/house/model/records';
@@ -15,8 +18,11 @@ export function useFirstHouse(houseId: HouseId | null, isDeleted: boolean): void
   }, [houseId, first, dispatch]);
   // If the last house was deleted, people start again without one.
   const { state } = useHouseSearch(isDeleted);
-  const isLastGone = isDeleted && state === 'ready' && !first;
+  // Once Home is in front: the message must not cover what people are doing elsewhere.
+  const isLastGone = useIsFocused() && isDeleted && state === 'ready' && !first;
   useEffect(() => {
-    if (isLastGone) changeCurrentHouse({ dispatch, ...NONE });
+    if (!isLastGone) return;
+    changeCurrentHouse({ dispatch, ...NONE });
+    void HudUtil.tell({ message: i18nt('own_house_gone') });
   }, [isLastGone, dispatch]);
 }

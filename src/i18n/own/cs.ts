@@ -12,7 +12,8 @@ export const ownCs: OwnTable = {
   own_role_elsewhere: 'X1X má v jiných domácnostech roli „X2X“. Nová role bude platit i tam.',
   own_house_leave_company:
     'Celá vaše firma už tuto domácnost neuvidí. Znovu ji s vámi může sdílet jen její zakladatel.',
-  own_house_gone: 'Tato domácnost byla smazána nebo už s vámi není sdílená. Přepněte na jinou.',
+  own_house_gone: 'Tato domácnost byla smazána nebo už s vámi není sdílená.',
+  own_house_switch: 'Přepněte na jinou.',
   own_too_long: 'Nejvýše XX znaků.',
   own_map_locate: 'Kde jsem?',
   own_map_satellite: 'Satelitní mapa',

@@ -12,8 +12,8 @@ export const ownDe: OwnTable = {
   own_role_elsewhere: 'X1X hat in anderen Anlagen die Rolle „X2X“. Eine neue Rolle gilt auch dort.',
   own_house_leave_company:
     'Ihr ganzes Unternehmen sieht diese Anlage dann nicht mehr. Nur der Ersteller kann sie wieder mit Ihnen teilen.',
-  own_house_gone:
-    'Diese Anlage wurde gelöscht oder wird nicht mehr mit Ihnen geteilt. Bitte wechseln Sie zu einer anderen Anlage.',
+  own_house_gone: 'Diese Anlage wurde gelöscht oder wird nicht mehr mit Ihnen geteilt.',
+  own_house_switch: 'Bitte wechseln Sie zu einer anderen Anlage.',
   own_too_long: 'Höchstens XX Zeichen.',
   own_map_locate: 'Wo bin ich?',
   own_map_satellite: 'Satellitenansicht',

@@ -14,8 +14,8 @@ export const ownEn = {
   own_role_elsewhere: 'X1X has the role “X2X” in other homes. A new role applies there, too.',
   own_house_leave_company:
     'Your whole company will no longer see this home. Only its creator can share it with you again.',
-  own_house_gone:
-    'This home has been deleted or is no longer shared with you. Please switch to another home.',
+  own_house_gone: 'This home has been deleted or is no longer shared with you.',
+  own_house_switch: 'Please switch to another home.',
   own_too_long: 'At most XX characters.',
   own_map_locate: 'Where am I?',
   own_map_satellite: 'Satellite view',

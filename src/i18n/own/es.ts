@@ -13,7 +13,8 @@ export const ownEs: OwnTable = {
   own_role_elsewhere: 'X1X tiene el rol «X2X» en otras casas. Un rol nuevo también se aplica allí.',
   own_house_leave_company:
     'Toda tu empresa dejará de ver esta casa. Solo quien la creó puede volver a compartirla.',
-  own_house_gone: 'Esta casa se ha eliminado o ya no se comparte contigo. Cambia a otra casa.',
+  own_house_gone: 'Esta casa se ha eliminado o ya no se comparte contigo.',
+  own_house_switch: 'Cambia a otra casa.',
   own_too_long: 'Como máximo, XX caracteres.',
   own_map_locate: '¿Dónde estoy?',
   own_map_satellite: 'Vista de satélite',

@@ -14,8 +14,8 @@ export const ownFr: OwnTable = {
     "X1X a le rôle «\u00a0X2X\u00a0» dans d'autres logements. Un nouveau rôle s'y applique aussi.",
   own_house_leave_company:
     'Plus personne dans votre entreprise ne verra ce logement. Seul son créateur peut le partager à nouveau.',
-  own_house_gone:
-    "Ce logement a été supprimé ou n'est plus partagé avec vous. Sélectionnez un autre logement.",
+  own_house_gone: "Ce logement a été supprimé ou n'est plus partagé avec vous.",
+  own_house_switch: 'Sélectionnez un autre logement.',
   own_too_long: 'XX caractères au maximum.',
   own_map_locate: 'Où suis-je\u00a0?',
   own_map_satellite: 'Vue satellite',

@@ -13,7 +13,8 @@ export const ownIt: OwnTable = {
   own_role_elsewhere: 'X1X ha il ruolo “X2X” in altre case. Un nuovo ruolo vale anche lì.',
   own_house_leave_company:
     "Nessuno nella tua azienda vedrà più questa casa. Solo chi l'ha creata può condividerla di nuovo.",
-  own_house_gone: "Questa casa è stata eliminata o non è più condivisa con te. Passa a un'altra casa.",
+  own_house_gone: 'Questa casa è stata eliminata o non è più condivisa con te.',
+  own_house_switch: "Passa a un'altra casa.",
   own_too_long: 'Al massimo XX caratteri.',
   own_map_locate: 'Dove sono?',
   own_map_satellite: 'Vista satellite',

@@ -12,7 +12,8 @@ export const ownJa: OwnTable = {
   own_role_elsewhere:
     'X1Xは他の家庭で「X2X」の役割を持っています。新しい役割はそれらの家庭にも適用されます。',
   own_house_leave_company: 'この家庭は会社の全員に表示されなくなります。再び共有できるのは作成者だけです。',
-  own_house_gone: 'この家庭は削除されたか、共有が終了しました。別の家庭に切り替えてください。',
+  own_house_gone: 'この家庭は削除されたか、共有が終了しました。',
+  own_house_switch: '別の家庭に切り替えてください。',
   own_too_long: 'XX文字以内で入力してください。',
   own_map_locate: '現在地',
   own_map_satellite: '航空写真',

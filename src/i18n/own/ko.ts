@@ -13,7 +13,8 @@ export const ownKo: OwnTable = {
     'X1X은(는) 다른 가정에서 “X2X” 역할을 가지고 있습니다. 새 역할은 그 가정에도 적용됩니다.',
   own_house_leave_company:
     '회사의 모든 사람에게 이 가정이 더 이상 표시되지 않습니다. 등록자만 다시 공유할 수 있습니다.',
-  own_house_gone: '이 가정이 삭제되었거나 더 이상 공유되지 않습니다. 다른 가정으로 전환하세요.',
+  own_house_gone: '이 가정이 삭제되었거나 더 이상 공유되지 않습니다.',
+  own_house_switch: '다른 가정으로 전환하세요.',
   own_too_long: '최대 XX자까지 입력할 수 있습니다.',
   own_map_locate: '내 위치',
   own_map_satellite: '위성 지도',

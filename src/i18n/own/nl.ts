@@ -12,7 +12,8 @@ export const ownNl: OwnTable = {
   own_role_elsewhere: 'X1X heeft in andere woningen de rol “X2X”. Een nieuwe rol geldt ook daar.',
   own_house_leave_company:
     'Niemand in uw bedrijf ziet deze woning dan nog. Alleen de hoofdgebruiker kan de woning opnieuw delen.',
-  own_house_gone: 'Deze woning is verwijderd of wordt niet meer met u gedeeld. Kies een andere woning.',
+  own_house_gone: 'Deze woning is verwijderd of wordt niet meer met u gedeeld.',
+  own_house_switch: 'Kies een andere woning.',
   own_too_long: 'Maximaal XX tekens.',
   own_map_locate: 'Waar ben ik?',
   own_map_satellite: 'Satellietweergave',

@@ -13,7 +13,8 @@ export const ownPl: OwnTable = {
   own_role_elsewhere: 'X1X ma w innych domach rolę „X2X”. Nowa rola będzie obowiązywać także tam.',
   own_house_leave_company:
     'Nikt w Twojej firmie nie będzie już widzieć tego domu. Ponownie udostępnić go może tylko osoba, która go utworzyła.',
-  own_house_gone: 'Ten dom został usunięty lub nie jest już Ci udostępniany. Przejdź do innego domu.',
+  own_house_gone: 'Ten dom został usunięty lub nie jest już Ci udostępniany.',
+  own_house_switch: 'Przejdź do innego domu.',
   own_too_long: 'Maksymalnie XX znaków.',
   own_map_locate: 'Gdzie jestem?',
   own_map_satellite: 'Widok satelitarny',

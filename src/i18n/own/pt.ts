@@ -13,7 +13,8 @@ export const ownPt: OwnTable = {
   own_role_elsewhere: 'X1X tem a função “X2X” em outras casas. Uma nova função vale também nelas.',
   own_house_leave_company:
     'Ninguém na sua empresa verá mais esta casa. Só quem a criou pode compartilhá-la de novo.',
-  own_house_gone: 'Esta casa foi excluída ou não é mais compartilhada com você. Selecione outra casa.',
+  own_house_gone: 'Esta casa foi excluída ou não é mais compartilhada com você.',
+  own_house_switch: 'Selecione outra casa.',
   own_too_long: 'No máximo, XX caracteres.',
   own_map_locate: 'Onde estou?',
   own_map_satellite: 'Vista de satélite',

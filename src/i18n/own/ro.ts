@@ -13,7 +13,8 @@ export const ownRo: OwnTable = {
   own_role_elsewhere: 'X1X are rolul „X2X” în alte case. Un rol nou se aplică și acolo.',
   own_house_leave_company:
     'Nimeni din firma dvs. nu va mai vedea această casă. Doar creatorul ei o poate partaja din nou.',
-  own_house_gone: 'Această casă a fost ștearsă sau nu mai este partajată cu dvs. Treceți la altă casă.',
+  own_house_gone: 'Această casă a fost ștearsă sau nu mai este partajată cu dvs.',
+  own_house_switch: 'Treceți la altă casă.',
   own_too_long: 'Număr maxim de caractere: XX.',
   own_map_locate: 'Unde sunt?',
   own_map_satellite: 'Vedere din satelit',

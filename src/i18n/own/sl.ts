@@ -12,7 +12,8 @@ export const ownSl: OwnTable = {
   own_role_elsewhere: 'X1X ima v drugih domovih vlogo »X2X«. Nova vloga velja tudi tam.',
   own_house_leave_company:
     'Nihče v vašem podjetju ne bo več videl tega doma. Znova ga lahko deli samo ustvarjalec.',
-  own_house_gone: 'Ta dom je izbrisan ali ni več deljen z vami. Preklopite na drugega.',
+  own_house_gone: 'Ta dom je izbrisan ali ni več deljen z vami.',
+  own_house_switch: 'Preklopite na drugega.',
   own_too_long: 'Največ XX znakov.',
   own_map_locate: 'Kje sem?',
   own_map_satellite: 'Satelitski pogled',

@@ -12,7 +12,8 @@ export const ownSv: OwnTable = {
   own_role_elsewhere: 'X1X har rollen ”X2X” i andra hem. En ny roll gäller även där.',
   own_house_leave_company:
     'Ingen på ditt företag ser längre det här hemmet. Bara den som skapade det kan dela det igen.',
-  own_house_gone: 'Det här hemmet har tagits bort eller delas inte längre med dig. Byt till ett annat hem.',
+  own_house_gone: 'Det här hemmet har tagits bort eller delas inte längre med dig.',
+  own_house_switch: 'Byt till ett annat hem.',
   own_too_long: 'Högst XX tecken.',
   own_map_locate: 'Var är jag?',
   own_map_satellite: 'Satellitvy',

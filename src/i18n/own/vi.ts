@@ -12,7 +12,8 @@ export const ownVi: OwnTable = {
   own_role_elsewhere: 'X1X có vai trò “X2X” ở các nhà khác. Vai trò mới cũng áp dụng ở đó.',
   own_house_leave_company:
     'Không ai trong công ty của bạn còn thấy nhà này. Chỉ người tạo nhà mới có thể chia sẻ lại.',
-  own_house_gone: 'Nhà này đã bị xóa hoặc không còn được chia sẻ với bạn. Vui lòng chuyển sang nhà khác.',
+  own_house_gone: 'Nhà này đã bị xóa hoặc không còn được chia sẻ với bạn.',
+  own_house_switch: 'Vui lòng chuyển sang nhà khác.',
   own_too_long: 'Tối đa XX ký tự.',
   own_map_locate: 'Tôi đang ở đâu?',
   own_map_satellite: 'Chế độ xem vệ tinh',

@@ -43,7 +43,8 @@ export function NoFamilyView({ onStartPress }: NoFamilyViewProps) {
 
 export function HouseDeletedView() {
   const assets = useAssets();
-  return <NoCardView image={assets.plantListEmpyt} tips={i18nt('own_house_gone')} />;
+  const tips = `${i18nt('own_house_gone')}\n${i18nt('own_house_switch')}`;
+  return <NoCardView image={assets.plantListEmpyt} tips={tips} />;
 }
 
 export interface DeviceEmptyAddViewProps {

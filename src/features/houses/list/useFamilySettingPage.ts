@@ -41,12 +41,16 @@ const LEAVING_WITH_ALL = { ...LEAVING, message: 'own_house_leave_company' } as c
 const getRemoval = ({ isFromOuter, isFromBusiness }: HousePermissionInfo) =>
   isFromBusiness ? LEAVING_WITH_ALL : isFromOuter ? LEAVING : DELETING;
 
-/** Removes a deleted house from the store. If it was the current one, the next house takes its place. */
-export const forgetHouse = (houseId: HouseId) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const left = getState().user.houseList.filter((house) => !isSame(house.houseId, houseId));
-  dispatch(updateStoreHouseList(left));
-  if (isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, ...(left[0] ?? NONE) });
-};
+/**
+ * Removes a house from the store that was deleted or given back. If it was the current one, the next house takes its
+ * place. `left` is the house if it is still shared in another way: only the rights are others then.
+ */
+const forgetHouse =
+  (houseId: HouseId, left?: HouseListItem | null) => (dispatch: AppDispatch, getState: () => RootState) => {
+    const others = getState().user.houseList.filter((house) => !isSame(house.houseId, houseId));
+    if (!left) dispatch(updateStoreHouseList(others));
+    if (isCurrentHouse(getState(), houseId)) changeCurrentHouse({ dispatch, ...(left ?? others[0] ?? NONE) });
+  };
 
 export function useFamilySettingPage() {
   const dispatch = useAppDispatch();
@@ -54,10 +58,10 @@ export function useFamilySettingPage() {
   const { houseList, updateHouseList } = useHouseList();
   const answer = useAnswer('houses', () => updateHouseList(silent));
 
-  /** Only the answer may have got lost. */
-  const checkIsGone = async (houseId: HouseId) => {
+  /** Undefined if the user no longer sees the house, null if nobody knows. */
+  const findHouse = async (houseId: HouseId) => {
     const houses = await updateHouseList(silent);
-    return houses.isSuccess && !houses.data.some((house) => isSame(house.houseId, houseId));
+    return houses.isSuccess ? houses.data.find((house) => isSame(house.houseId, houseId)) : null;
   };
 
   return {
@@ -79,14 +83,18 @@ export function useFamilySettingPage() {
       const asked = { houseId, businessId: entityRel?.id, ...silent };
       await wait(async () => {
         const end = await request(dispatch, EffectActions.REQUEST_DELETE_HOUSE, asked);
-        if (end.isSuccess || (await checkIsGone(houseId))) {
-          dispatch(forgetHouse(houseId));
-          HudUtil.showToast(i18nt(done));
+        // What a company gives back may be shared with this person, too.
+        const left = end.isSuccess && !permission.isFromBusiness ? undefined : await findHouse(houseId);
+        if (!end.isSuccess && left !== undefined) {
+          void tellFailure(failed, end);
+          // The list learns what has become of it as soon as it can be loaded.
+          if (end.isLost) answer.renew();
           return;
         }
-        void tellFailure(failed, end);
-        // The list learns what has become of it as soon as it can be loaded.
-        if (end.isLost) answer.renew();
+        dispatch(forgetHouse(houseId, left));
+        // It may have been refused because the house belongs to somebody else by now.
+        if (end.isSuccess || end.isLost) HudUtil.showToast(i18nt(done));
+        else void HudUtil.tell({ message: i18nt('own_house_gone') });
       });
     },
     add: openCounted('AddHousePage', EventNameType.MINE_SETTING_ADDHOME_BTN, { isFromRegister: false }),
