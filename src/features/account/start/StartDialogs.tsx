@@ -1,8 +1,10 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, useWindowDimensions } from 'react-native';
-import { HudUtil } from '@/core/hud';
+import { useRef } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { i18nt } from '@/core/i18n';
+import { space } from '@/core/theme/layout';
 import { useAppSelector } from '@/store/hooks';
+import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
+import { DialogCard } from '@/ui/overlays/DialogCard';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubText } from '@/ui/text/SubText';
 import { FirstTimeProtocolView } from './FirstTimeProtocolView';
@@ -94,24 +96,30 @@ function VersionUpgradeModalView() {
 }
 
 function BindEmailReminder() {
-  const isDue = useAppSelector(({ dialogConfig }) => dialogConfig.canShowBindEmail);
-  const actions = useBindEmailDialogHooks();
-  const latest = useRef(actions);
-  latest.current = actions;
-  useEffect(() => {
-    if (!isDue) return;
-    void HudUtil.ask({
-      title: i18nt('binding_email_tips_1'),
-      message: i18nt('binding_email_tips_2'),
-      cancelText: i18nt('binding_email_tips_3'),
-      confirmText: i18nt('binding_email_tips_4'),
-    }).then((isAgreed) => {
-      const { handleBindEmailConfirmClick, handleBindEmailCancelClick } = latest.current;
-      if (isAgreed) handleBindEmailConfirmClick();
-      else handleBindEmailCancelClick();
-    });
-  }, [isDue]);
-  return null;
+  const isVisible = useAppSelector(({ dialogConfig }) => dialogConfig.canShowBindEmail);
+  const { handleBindEmailCancelClick, handleBindEmailConfirmClick } = useBindEmailDialogHooks();
+  return (
+    <CoverModalView
+      visible={isVisible}
+      position={ModalViewPostion.Center}
+      onCancel={handleBindEmailCancelClick}
+    >
+      <View style={{ paddingHorizontal: space.xl }}>
+        <DialogCard
+          title={i18nt('binding_email_tips_1')}
+          message={i18nt('binding_email_tips_2')}
+          buttons={[
+            {
+              title: i18nt('binding_email_tips_3'),
+              preset: 'secondary',
+              onPress: handleBindEmailCancelClick,
+            },
+            { title: i18nt('binding_email_tips_4'), onPress: handleBindEmailConfirmClick },
+          ]}
+        />
+      </View>
+    </CoverModalView>
+  );
 }
 
 const Text = ({ children }: { children?: string }) => (
