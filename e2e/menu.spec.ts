@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { type Cloud, expect, openSignedIn, restart, tapUntil, test } from './fixtures';
+import { type Cloud, expect, hold, openSignedIn, restart, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -173,16 +173,21 @@ test('reports a problem with pictures', async ({ page, cloud }) => {
   await addPicture();
   await expect(page.getByRole('status')).toBeVisible();
   await expect(pictures).toHaveCount(0);
-  for (const count of [1, 2, 3]) {
+  for (const count of [1, 2]) {
     await addPicture();
     await expect(pictures).toHaveCount(count);
   }
   await expect(pictures.last()).toHaveJSProperty('naturalWidth', 1000);
-  await button(page, 'Delete').nth(2).tap();
-  await expect(pictures).toHaveCount(2);
+  await button(page, 'Delete').nth(1).tap();
+  await expect(pictures).toHaveCount(1);
 
+  // A picture that nobody waits for belongs to the report, too.
+  const release = await hold(page, '**/uploadObject');
+  await addPicture();
+  await button(page, 'Stop waiting').tap();
   await cloud.plan({ path: '/user-s/acc/feedback', status: 500 });
   await submit.tap();
+  await release();
   await expect(page.getByText('Your feedback submission failed, please try again!')).toBeVisible();
   await button(page, 'OK').tap();
   await tapUntil(submit, page.getByText('Your feedback has been successfully submitted!'));

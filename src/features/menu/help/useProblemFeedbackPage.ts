@@ -1,15 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
-import { PhotoChooseType, takePicture } from '@/core/phone/pictures';
+import { PhotoChooseType, type Picture, takePicture } from '@/core/phone/pictures';
 import { silent, withFailureTold } from '@/net/client';
 import { tellFailure } from '@/store/finish';
 import { useAppSelector, useAsk } from '@/store/hooks';
+import { wait } from '@/store/waits';
 
 const MIN_LENGTH = 5;
 const PICTURE = { width: 1000, height: 1000, cropping: false, quality: 1 };
@@ -20,6 +21,15 @@ export function useProblemFeedbackPage() {
   const ask = useAsk();
   const [description, setDescription] = useState('');
   const [images, setImages] = useState<string[]>([]);
+  const uploads = useRef(new Set<Promise<string | null>>()).current;
+
+  const upload = async ({ path, mime }: Picture): Promise<string | null> => {
+    const asked = { path, fileType: mime, isShowLoading: false, ...withFailureTold };
+    const answer = await ask(EffectActions.REQUEST_UPLOAD_IMAGE, asked);
+    if (!answer?.isSuccess) return null;
+    setImages((others) => [...others, answer.data.url]);
+    return answer.data.url;
+  };
 
   return {
     description,
@@ -32,22 +42,22 @@ export function useProblemFeedbackPage() {
     async addImage() {
       const picture = await takePicture(PhotoChooseType.ALBUM, PICTURE);
       if (!picture) return;
-      const { path, mime } = picture;
-      const answer = await ask(EffectActions.REQUEST_UPLOAD_IMAGE, {
-        path,
-        fileType: mime,
-        ...withFailureTold,
-      });
-      if (answer?.isSuccess) setImages((others) => [...others, answer.data.url]);
+      const sent = upload(picture);
+      uploads.add(sent);
+      void sent.then(() => uploads.delete(sent));
+      await wait(() => sent);
     },
     removeImage: (index: number) => setImages(images.filter((_, position) => position !== index)),
 
     async submit() {
       addFirebaseLogEvent(EventNameType.MINE_FEEDBACK_SUBMIT_BTN);
+      // People may have stopped waiting for a picture. The report needs it all the same.
+      const late = uploads.size ? await wait(() => Promise.all(uploads)) : [];
+      if (!late || late.includes(null)) return;
       const answer = await ask(EffectActions.REQUEST_SEND_FEEDBACK, {
         stationId: houseId,
         des: description,
-        image: images.join(','),
+        image: [...images, ...late].join(','),
         ...silent,
       });
       if (!answer) return;
