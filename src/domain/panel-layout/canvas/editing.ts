@@ -258,8 +258,9 @@ export function wire(
   const place: CellPlace = { panelId: panel.panelId, cellId: cell.cellId };
   if (cell.cellStatus === BLANK.key) return { plan, wiring: {} };
   if (panel.panelType !== PhysicalPanelType.MODULE.key) {
-    // If a free module follows, the finger has slipped, and the string goes on.
-    return { plan, wiring: { ...(isGrowing && { lineId, isGrowing }), leader: place } };
+    // If a free module follows, the finger has slipped, and the string goes on. One that has an inverter is complete.
+    const isOpen = isGrowing && plan.lineList.some((line) => line.lineId === lineId && !line.leader);
+    return { plan, wiring: { ...(isOpen && { lineId, isGrowing }), leader: place } };
   }
   const own = findLine(plan, cell);
   if (own) return tapLine(plan, wiring, own);

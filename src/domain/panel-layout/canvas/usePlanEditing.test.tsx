@@ -73,3 +73,12 @@ test('a slip onto the inverter does not split a string, and people learn how to 
   expect(listStrings()).toEqual(['5']);
   expect(showToast).toHaveBeenCalledTimes(1);
 });
+
+test('whoever taps the inverter before its modules gets a string for each of these taps', async () => {
+  const { tap, listStrings } = openEditor();
+  await tap(INVERTER, 0);
+  await tap(0, 0, 1, 2);
+  await tap(INVERTER, 0);
+  await tap(1, 0, 1);
+  expect(listStrings()).toEqual(['3 connected', '2 connected']);
+});
