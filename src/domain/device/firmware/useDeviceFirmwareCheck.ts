@@ -126,10 +126,16 @@ export function useDeviceFirmwareCheck(device: Device) {
   };
   const latestOffer = useRef(offer);
   latestOffer.current = offer;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each check brings a new list
+  /** While people have not answered yet, another check must not ask them again. */
+  const isOffering = useRef(false);
   useEffect(() => {
     if (isComingBack.current) isComingBack.current = false;
-    else void latestOffer.current();
+    else if (newVersionList.length && !isOffering.current) {
+      isOffering.current = true;
+      void latestOffer.current().finally(() => {
+        isOffering.current = false;
+      });
+    }
   }, [newVersionList]);
 
   return {
