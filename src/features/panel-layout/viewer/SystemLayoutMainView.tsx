@@ -150,7 +150,12 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
       {!isLandscape && controls}
       <View style={[styles.page, isLandscape && styles.sideBySide]}>
         {plan}
-        <ScrollView scrollEnabled={isLandscape} style={isLandscape ? styles.side : styles.below}>
+        <ScrollView
+          scrollEnabled={isLandscape}
+          // The chart lets the page scroll again after each touch.
+          alwaysBounceVertical={false}
+          style={isLandscape ? styles.side : styles.below}
+        >
           {isLandscape && controls}
           {isLandscape && pop}
           {bar}
