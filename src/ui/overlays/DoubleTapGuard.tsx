@@ -35,7 +35,9 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
     const app = view.current as unknown as HTMLElement;
     const check = (event: MouseEvent) => {
       const isByKeyboard = event.detail === 0;
-      if (isByKeyboard || meant.current.changes === changes) return;
+      // The touch before such a click is not reported.
+      const hasModifier = event.ctrlKey || event.altKey;
+      if (isByKeyboard || hasModifier || meant.current.changes === changes) return;
       event.preventDefault();
       event.stopPropagation();
     };
