@@ -95,16 +95,18 @@ test('returns to the last step of a replaced optimizer after a restart, until pe
   await tapUntil(page.getByText('Please select', { exact: true }), neighbour);
   await tapSliding(neighbour);
   await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
+  const path = '/maintain-s/power/system/1002/optimizer/add';
+  await cloud.plan({ method: 'POST', path, isLost: true });
   await tapSliding(button(page, 'Confirm'));
-  const migrate = button(page, 'Migrate to new device');
-  await expect(migrate).toBeVisible();
+  await expect.poll(async () => (await cloud.requests()).some((sent) => sent.path.endsWith(path))).toBe(true);
 
+  // The app is closed before the answer comes.
   await restart(page);
   await expect(page.getByText('SN: 3410017919')).toBeVisible();
-  await migrate.tap();
+  await button(page, 'Migrate to new device').tap();
+  await expect(page.getByText('Settings successful.')).toBeVisible();
+  // Closing it now brings nobody back.
+  expect(await page.evaluate(() => Object.keys(localStorage).join())).not.toContain('REPLACED');
   await tapSliding(button(page, 'OK'));
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
-  await restart(page);
-  await expect(page.getByText('Wattle Creek')).toBeVisible();
-  expect(await page.evaluate(() => Object.keys(localStorage).join())).not.toContain('REPLACED');
 });

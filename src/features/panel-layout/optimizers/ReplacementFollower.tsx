@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
+import { EffectActions } from '@/config/EffectActions';
 import { getReplacementKey } from '@/config/StorageKeys';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { readStored } from '@/core/storage';
 import { isSame, toId, toRecord, toText } from '@/core/values/json';
-import { useAppSelector } from '@/store/hooks';
+import { silent } from '@/net/client';
+import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /**
  * Returns to the last step of a replacement if the app was closed there: the old optimizer's history can be moved from
@@ -12,13 +14,20 @@ import { useAppSelector } from '@/store/hooks';
 export function ReplacementFollower() {
   const userId = useAppSelector(({ user }) => user.id);
   const houseId = useAppSelector(({ house }) => house.houseId);
+  const dispatch = useAppDispatch();
   useEffect(() => {
     if (userId === null || houseId === null) return;
-    void readStored(getReplacementKey(userId), toRecord).then((stored) => {
+    void readStored(getReplacementKey(userId), toRecord).then(async (stored) => {
       const [deviceSn, newSn] = [toText(stored['oldSn']), toText(stored['newSn'])];
       if (!deviceSn || !newSn || !isSame(stored['houseId'], houseId)) return;
+      if (stored['isUnsure']) {
+        // The app was closed before the answer came.
+        const asked = { houseId, sn: deviceSn, isNew: false, ...silent };
+        const isThere = await request(dispatch, EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
+        if (!isThere.isSuccess || isThere.data) return;
+      }
       navigateByRoot('OpChangePage', { device: { deviceSn, gatewayId: toId(stored['gatewayId']) }, newSn });
     });
-  }, [userId, houseId]);
+  }, [userId, houseId, dispatch]);
   return null;
 }

@@ -14,7 +14,8 @@ import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
 import { DeviceStatus } from '@/domain/device/model/statuses';
 import { silent } from '@/net/client';
 import { tellFailure } from '@/store/finish';
-import { useAppSelector, useAsk } from '@/store/hooks';
+import { request, useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import { tellLateResult } from '@/store/lateWrites';
 import { useAnswer } from '@/store/useAnswer';
 import { waitForEnd } from '@/store/waits';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
@@ -69,6 +70,7 @@ export function useChangeOptimizer() {
   const userId = useAppSelector(({ user }) => user.id);
   const houseId = useAppSelector(({ house }) => house.houseId);
   const ask = useAsk(houseId);
+  const dispatch = useAppDispatch();
   const [step, setStep] = useState<Step>(OpChangeStep.STEP_TIPS);
   const currentStep = newSn ? OpChangeStep.STEP_SUC : step;
   const [chosenSn, setChosenSn] = useState<string | null>(null);
@@ -143,21 +145,29 @@ export function useChangeOptimizer() {
       confirmText: i18nt('own_optimizer_leave_history'),
       isDanger: true,
     });
+  const forget = () => {
+    if (userId !== null) void StorageUtil.removeDataAsync(getReplacementKey(userId));
+  };
   async function deleteData(): Promise<void> {
-    if (await askToLeaveHistory()) setDone(true);
+    if (!(await askToLeaveHistory())) return;
+    forget();
+    setDone(true);
   }
   // The history can only be moved from the last step, so leaving it needs a confirmation.
   const isReplaced = currentStep === OpChangeStep.STEP_SUC;
+  const isSent = isReplaced || isUnsure;
   // Closing the app decides nothing: the next start returns here.
   useEffect(() => {
-    if (!isReplaced || userId === null) return;
-    const left = isDone ? undefined : { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn };
+    if (!isSent || userId === null) return;
+    const left = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isUnsure: !isReplaced };
     void StorageUtil.saveDataAsync(getReplacementKey(userId), left);
-  }, [isReplaced, isDone, userId, houseId, gatewayId, oldOpSn, newOpSn]);
-  useLeaveGuard((isReplaced || isUnsure) && !isDone, async (leave) => {
-    if (isMigrating) leave();
-    else if (isReplaced) await deleteData();
-    else if (!(await lookForEnd()) && (await askToLeaveHistory())) leave();
+  }, [isSent, isReplaced, userId, houseId, gatewayId, oldOpSn, newOpSn]);
+  useLeaveGuard(isSent && !isDone, async (leave) => {
+    if (isMigrating) return leave();
+    if (isReplaced) return deleteData();
+    if ((await lookForEnd()) || !(await askToLeaveHistory())) return;
+    forget();
+    leave();
   });
 
   return {
@@ -186,6 +196,7 @@ export function useChangeOptimizer() {
       if (!answer) return;
       if (answer.isSuccess) return goToLastStep();
       setUnsure(answer.isLost === true);
+      if (!answer.isLost) forget();
       await tellFailure('set_failed', answer);
       // The network may be back by the time people have read that.
       if (answer.isLost) await lookForEnd();
@@ -194,11 +205,13 @@ export function useChangeOptimizer() {
     isMigrating,
     async migrateData() {
       if (!oldOpSn || !newOpSn) return;
-      const asked = { gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: false, ...silent };
+      const asked = { gatewayId, oldSn: oldOpSn, newSn: newOpSn, ...silent };
       setMigrating(true);
-      const answer = await waitForEnd(ask(EffectActions.REQUEST_MIGRATE_DATA, asked));
+      // Not sent by the page, because people may leave it meanwhile.
+      const answer = await waitForEnd(request(dispatch, EffectActions.REQUEST_MIGRATE_DATA, asked));
       setMigrating(false);
-      if (!answer) return;
+      if (answer.isSuccess) forget();
+      if (!navigation.isFocused()) return tellLateResult(answer);
       if (!answer.isSuccess) return void tellFailure('set_failed', answer);
       HudUtil.showSuccess({
         message: i18nt('set_success'),
