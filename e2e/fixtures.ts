@@ -79,7 +79,7 @@ export async function preparePhone(page: Page) {
   await page.addInitScript(forgetNewFunctions);
   await page.addInitScript(() => {
     const slowDown = (event: Event) =>
-      Object.defineProperty(event, 'timeStamp', { value: 10 * event.timeStamp });
+      Object.defineProperty(event, 'timeStamp', { value: window.doubleTapAt ?? 10 * event.timeStamp });
     // Otherwise many of them would be the second half of a double tap.
     for (const start of ['touchstart', 'mousedown']) addEventListener(start, slowDown, true);
   });
@@ -187,10 +187,20 @@ export async function tapSliding(button: Locator) {
   }).toPass();
 }
 
+declare global {
+  interface Window {
+    doubleTapAt?: number;
+  }
+}
+/** Both touches count as simultaneous, however long a busy machine takes for them. */
 export async function doubleTap(page: Page, control: Locator) {
   const { x, y, width, height } = (await control.boundingBox())!;
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await page.evaluate(() => {
+    window.doubleTapAt = 10 * performance.now();
+  });
   await Promise.all([tap(), tap()]);
+  await page.evaluate(() => delete window.doubleTapAt);
 }
 
 /** Buttons ignore a second tap that follows at once, and tests are faster than people. */

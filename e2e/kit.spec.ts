@@ -92,12 +92,14 @@ test('a dialog keeps the keyboard focus until it is answered', async ({ page, cl
 test('messages are shown above an open frame', async ({ page, cloud }) => {
   await openKit(page, cloud);
   await button(page, 'Center').tap();
-  await button(page, 'Toast').last().tap();
-  const toast = page.getByRole('status');
-  await expect(toast).toHaveText('Above the frame');
-  const isOnTop = await toast.evaluate((element) => {
-    element.style.setProperty('pointer-events', 'auto', 'important');
+  const toast = page.getByRole('status').filter({ hasText: 'Above the frame' });
+  const checkIsOnTop = (element: Element) => {
+    (element as HTMLElement).style.setProperty('pointer-events', 'auto', 'important');
     return element.contains(document.elementFromPoint(innerWidth / 2, innerHeight / 2));
-  });
-  expect(isOnTop).toBe(true);
+  };
+  // On a busy machine a message can be gone before anybody looks.
+  await expect(async () => {
+    await button(page, 'Toast').last().tap();
+    expect(await toast.evaluate(checkIsOnTop, undefined, { timeout: 2000 })).toBe(true);
+  }).toPass();
 });
