@@ -2,8 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { checkAndRequestPermissionNotifications } from '@/core/phone/permissions';
-import { applyEdits, type NotifyEdit, toNotifyRules } from '@/domain/device/alarms/notifyForm';
-import { finish } from '@/store/finish';
+import {
+  applyEdits,
+  checkIsCanSave,
+  type NotifyEdit,
+  toNotifyRules,
+} from '@/domain/device/alarms/notifyForm';
+import { finish, StepFailure } from '@/store/finish';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { inTurn } from '@/store/turns';
 import { useAnswer } from '@/store/useAnswer';
@@ -30,11 +35,15 @@ export function useAlarmNotifySettings() {
     const end = await finish(dispatch, (send) =>
       inTurn('notifications', async () => {
         const newest = await send(EffectActions.REQUEST_ALERT_MESSAGE_SETTING, {}, 'own_not_saved');
-        const setting = toNotifyRules(applyEdits(newest.setting, edits), { id, name });
+        const changed = applyEdits(newest.setting, edits);
+        // Whoever sees them on would wait in vain for notifications that another phone has turned off.
+        if (changed.isOn !== isOn || !checkIsCanSave(changed)) throw new StepFailure('own_not_saved');
+        const setting = toNotifyRules(changed, { id, name });
         await send(EffectActions.REQUEST_UPDATE_ALERT_MESSAGE_SETTING, { setting }, 'own_not_saved');
       }),
     );
-    if (end?.isSuccess && navigation.canGoBack()) navigation.goBack();
+    if (!end?.isSuccess) stored.renew();
+    else if (navigation.canGoBack()) navigation.goBack();
   };
   return { stored, form, change: (edit: NotifyEdit) => setEdits([...edits, edit]), save };
 }
