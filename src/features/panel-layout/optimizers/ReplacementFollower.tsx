@@ -17,7 +17,10 @@ export function ReplacementFollower() {
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (userId === null || houseId === null) return;
-    void readStored(getReplacementKey(userId), toRecord).then(async (stored) => {
+    // The page belongs to the current home, and people may choose another one meanwhile.
+    let isCurrent = true;
+    const resume = async () => {
+      const stored = await readStored(getReplacementKey(userId), toRecord);
       const [deviceSn, newSn] = [toText(stored['oldSn']), toText(stored['newSn'])];
       if (!deviceSn || !newSn || !isSame(stored['houseId'], houseId)) return;
       if (stored['isUnsure']) {
@@ -26,8 +29,13 @@ export function ReplacementFollower() {
         const isThere = await request(dispatch, EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
         if (!isThere.isSuccess || isThere.data) return;
       }
-      navigateByRoot('OpChangePage', { device: { deviceSn, gatewayId: toId(stored['gatewayId']) }, newSn });
-    });
+      const device = { deviceSn, gatewayId: toId(stored['gatewayId']) };
+      if (isCurrent) navigateByRoot('OpChangePage', { device, newSn });
+    };
+    void resume();
+    return () => {
+      isCurrent = false;
+    };
   }, [userId, houseId, dispatch]);
   return null;
 }
