@@ -187,7 +187,7 @@ async function recover(page: Page, password: string, repetition = password) {
   await button(page, 'Save').tap();
 }
 
-test('says that the first recovered password counts if people have corrected it before its answer', async ({
+test('says that the first recovered password counts if people have begun again before its answer', async ({
   page,
 }) => {
   await openLogin(page);
@@ -195,6 +195,8 @@ test('says that the first recovered password counts if people have corrected it 
   const release = await hold(page, '**/acc/my/password/**');
   await recover(page, 'Autumn88');
   await button(page, 'Stop waiting').tap();
+  await page.getByTestId('back').last().tap();
+  await button(page, 'Next').tap();
   await recover(page, 'Winter99');
   await release();
   await expect(page.getByText('log in with the password that you entered then')).toBeVisible();

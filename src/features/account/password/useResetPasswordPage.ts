@@ -62,9 +62,10 @@ export function useResetPasswordPage() {
             ...told,
           }),
         async onDone(isLate) {
+          // People may have begun another recovery: it needs its token, and the note that this one may have ended it.
+          if (!navigation.isFocused()) return HudUtil.showToastLong(i18nt('own_password_earlier'));
           await logoutClearInfo(dispatch);
-          if (navigation.isFocused()) popToAndPushActionByRoot('Root', 'ResetPasswordResultPage', { isLate });
-          else HudUtil.showToastLong(i18nt('own_password_earlier'));
+          popToAndPushActionByRoot('Root', 'ResetPasswordResultPage', { isLate });
         },
       });
     },
