@@ -113,7 +113,7 @@ for (const [name, planned] of Object.entries({
     await openAccount(page, cloud);
     await button(page, 'Change password').tap();
     await cloud.plan({ path: '/user-s/acc/my/password/*', ...planned });
-    if ('isLost' in planned) await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true });
+    if ('isLost' in planned) await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true, times: 2 });
     await changePassword(page, 'Autumn88');
     if ('isLost' in planned) {
       await expect(button(page, 'OK')).toBeVisible();
@@ -122,6 +122,15 @@ for (const [name, planned] of Object.entries({
     await expect(page.getByText('log in with the password that you entered then')).toBeVisible();
     await expect(field(page, 'Password')).toBeVisible();
   });
+
+test("never takes somebody else's new password for one's own", async ({ page, cloud }) => {
+  await openAccount(page, cloud);
+  await button(page, 'Change password').tap();
+  await cloud.plan({ path: '/user-s/acc/org/login-user', status: 401 });
+  await changePassword(page, 'Autumn88');
+  await expect(page.getByText('Your account has been changed. Please log in again.')).toBeVisible();
+  await signIn(page, 'Demo1234');
+});
 
 test('says that the first new password counts if people have corrected it before its answer', async ({
   page,

@@ -1,4 +1,4 @@
-import { type Cloud, expect, hold, type openSignedIn, restart, tapSliding, test } from './fixtures';
+import { type Cloud, expect, hold, type openSignedIn, restart, tapSliding, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -216,7 +216,7 @@ test('recovers a lost password, also if the code runs out first and an answer ge
   await cloud.plan({ ...planned, status: 412, body: { code: 'CAPTCHA_EXPIRE' } });
   await recover(page, 'Autumn88');
   await expect(page.getByText('Your verification code is no longer valid')).toBeVisible();
-  await button(page, 'Next').tap();
+  await tapUntil(button(page, 'Next'), field(page, 'Enter the new password'));
 
   await recover(page, 'Autumn88', 'Autumn8');
   await expect(page.getByRole('alert')).toHaveText('Passwords do not match');

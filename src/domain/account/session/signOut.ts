@@ -8,7 +8,7 @@ import { getToken, resetDisplaySettings } from '@/core/settings';
 import { StorageUtil } from '@/core/storage';
 import { clearToken, getWholeToken } from '@/core/tokens';
 import { forgetSentHouses, getSentHouses } from '@/domain/house/editing/sentHouses';
-import { withoutAnyReaction } from '@/net/client';
+import { isLeftToPage, withoutAnyReaction } from '@/net/client';
 import { tryLater } from '@/net/reachability';
 import { request } from '@/store/hooks';
 import { type AppDispatch, endSession } from '@/store/state';
@@ -72,26 +72,28 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
   popToAndPushActionByRoot('Root', 'LoginPage');
 }
 
+/** Asks the service whether it refuses the token. Null: it does not answer. If `isTold`, a refused one ends the session. */
+export async function checkIsRefused({ isTold }: { isTold: boolean }): Promise<boolean | null> {
+  let isRefused = false;
+  const answer = await fetchUserInfo({
+    errorHandler(status) {
+      isRefused = !isLeftToPage(status);
+      return !isRefused || !isTold;
+    },
+  });
+  return isRefused || (answer.isSuccess ? false : null);
+}
+
 /**
  * Finds out whether the user's own change, whose answer got lost, has ended this session. If the service does not
  * answer, it returns null and goes on asking: otherwise somebody else's later change would be told as the user's own.
  */
 export async function checkHasEnded(attempts = 0): Promise<boolean | null> {
-  let isRefused = false;
-  const answer = await fetchUserInfo({
-    errorHandler(status) {
-      isRefused = status === 401;
-      // The caller ends the session. If it is known only later, the HTTP client does.
-      return !isRefused || attempts === 0;
-    },
-  });
-  if (isRefused) return true;
-  if (!answer.isSuccess) {
-    tryLater(attempts, () => void checkHasEnded(attempts + 1));
-    return null;
-  }
-  await saveSessionEnd();
-  return false;
+  // The caller ends the session. If it is known only later, the HTTP client does.
+  const hasEnded = await checkIsRefused({ isTold: attempts > 0 });
+  if (hasEnded === null) tryLater(attempts, () => void checkHasEnded(attempts + 1));
+  if (hasEnded === false) await saveSessionEnd();
+  return hasEnded;
 }
 
 /** Removes data that former sessions and versions may have left behind. */

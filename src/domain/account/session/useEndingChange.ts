@@ -7,7 +7,7 @@ import { tellLateResult, whileWaiting } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { getSessionEnd, type SessionEnd, saveSessionEnd } from './loginMemory';
-import { checkHasEnded } from './signOut';
+import { checkHasEnded, checkIsRefused } from './signOut';
 
 interface EndingChange {
   end: SessionEnd;
@@ -34,9 +34,14 @@ export function useEndingChange() {
       if (waiting.aborted) tellLateResult(failed);
       else void tellFailure('own_not_saved', failed);
     };
-    const hasEnded = (await getSessionEnd()) ? await checkHasEnded() : false;
-    if (hasEnded) return onDone(true);
-    if (hasEnded === null) return tell({ isSuccess: false });
+    if (await getSessionEnd()) {
+      const hasEnded = await checkHasEnded();
+      if (hasEnded) return onDone(true);
+      if (hasEnded === null) return tell({ isSuccess: false });
+    } else if (getToken() && (await checkIsRefused({ isTold: true }))) {
+      // Somebody else has changed the password. Once this change is noted, that would be taken for people's own.
+      return;
+    }
 
     await saveSessionEnd(end);
     const token = getToken();
