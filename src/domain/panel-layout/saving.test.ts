@@ -52,7 +52,7 @@ async function open(plantId: string) {
       });
       if (answer.isSuccess) return 'saved';
       const { failedStep, foreign } = readFailedSave(answer);
-      if (foreign) Object.assign(recallPlan(loaded), { known: foreign, sent: undefined });
+      if (foreign) Object.assign(recallPlan(loaded), { known: foreign, sent: [] });
       return failedStep ?? 'foreign';
     },
   };
@@ -124,6 +124,18 @@ test.each(cuts)(
     expect(strings(stored)).toEqual([2]);
   },
 );
+
+test("a plan that arrives after its correction has failed is one's own", async () => {
+  const phone = await open('1001');
+  const drawn = draw(phone.loaded);
+  const corrected = draw(drawn);
+  for (const plan of [drawn, corrected]) {
+    app.plan(PLACES, refused(PLACES));
+    expect(await phone.save(plan)).toBe('PLAN');
+  }
+  expect(await (await open('1001')).save(drawn)).toBe('saved');
+  expect(await phone.save(draw(corrected))).toBe('saved');
+});
 
 test('a replaced optimizer is not thrown off the roof unasked', async () => {
   const phone = await open('1002');

@@ -26,9 +26,12 @@ export type SaveStep = 'PLAN' | 'WIRING' | 'UNKNOWN';
 interface PlanMemory {
   /** As last loaded. */
   known?: StoredPlan;
-  /** As last sent. The service has this one or the known one, or the places of this one with the wires of that. */
-  sent?: Plan;
-  /** Nothing is left to do for the one that was sent. */
+  /**
+   * As sent since, because each may still arrive. The service has one of these or the known one, or the places of one
+   * with the wires of another.
+   */
+  sent: Plan[];
+  /** Nothing is left to do for the last one that was sent. */
   isStored?: boolean;
   /** Ids that the service has assigned since the plan was loaded. */
   ids: StoredIds;
@@ -40,7 +43,8 @@ const memories = new WeakMap<Plan['panelList'], PlanMemory>();
 /** Belongs to the plan that was loaded or generated, since several pages may save it one after another. */
 export function recallPlan({ layout, ...plan }: PlanToEdit): PlanMemory {
   const known = layout && { ...plan, layout };
-  const memory = memories.get(plan.panelList) ?? { known, ids: { groups: new Map(), cells: new Map() } };
+  const ids = { groups: new Map(), cells: new Map() };
+  const memory = memories.get(plan.panelList) ?? { known, sent: [], ids };
   memories.set(plan.panelList, memory);
   return memory;
 }
@@ -118,7 +122,7 @@ export async function savePlantSystemLayoutData({
     return describeWires(stored) === describeWires(cutLooseWires({ ...stored, lineList }));
   };
   const isKnown = (stored: StoredPlan) => {
-    const own = [drawn, sent, known].filter((plan) => plan !== undefined);
+    const own = [drawn, ...sent, known].filter((plan) => plan !== undefined);
     return (
       stored.layout.id === 0 ||
       (own.some((plan) => hasPlaces(stored, plan)) && own.some((plan) => hasWires(stored, plan)))
@@ -126,11 +130,11 @@ export async function savePlantSystemLayoutData({
   };
 
   let stored = await look();
-  if (!stored) return failAt(sent ? 'UNKNOWN' : 'PLAN');
+  if (!stored) return failAt(sent.length ? 'UNKNOWN' : 'PLAN');
   if (!isKnown(stored)) return failure({ foreign: stored } satisfies FailedSave);
-  Object.assign(memory, { known: stored, sent: drawn, isStored: false });
+  Object.assign(memory, { known: stored, sent: [...sent, drawn], isStored: false });
 
-  if (!sent || !hasPlaces(stored, drawn)) {
+  if (!sent.length || !hasPlaces(stored, drawn)) {
     const { id, lastModifiedDate } = stored.layout;
     const { panelList } = withIdsOf(stored, drawn);
     const body = getPhysicalLayoutSaveBody(plantId, id, lastModifiedDate, panelList);
@@ -142,7 +146,7 @@ export async function savePlantSystemLayoutData({
     memory.known = stored;
   }
 
-  if (!sent || !hasWires(stored, drawn)) {
+  if (!sent.length || !hasWires(stored, drawn)) {
     const { lineList } = withIdsOf(stored, drawn);
     const body = getElectricalConnectionSaveBody(lineList, stored.layout);
     const answer = await saveSystemLayoutElectricDevice({ plantId, body, ...hooks });
@@ -150,7 +154,7 @@ export async function savePlantSystemLayoutData({
     const isStored = answer.isSuccess || (stored && hasWires(stored, drawn));
     if (!isStored) return failAt(stored ? 'WIRING' : 'UNKNOWN');
   }
-  Object.assign(memory, { known: undefined, isStored: true });
+  Object.assign(memory, { known: undefined, sent: [drawn], isStored: true });
   onStored?.(stored);
   return success(stored);
 }

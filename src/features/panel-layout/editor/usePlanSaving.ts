@@ -47,7 +47,7 @@ export function usePlanSaving(plantId: HouseId) {
         );
         const isWanted = await HudUtil.ask({ message, confirmText: i18nt('sure') });
         const { foreign } = readFailedSave(answer);
-        if (isWanted) Object.assign(recallPlan(loaded), { known: foreign, sent: undefined });
+        if (isWanted) Object.assign(recallPlan(loaded), { known: foreign, sent: [] });
         answer = isWanted ? await send() : null;
       }
       setSaving(false);
