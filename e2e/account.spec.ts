@@ -54,6 +54,8 @@ test('changes the e-mail address with a code that was sent there', async ({ page
   await field(page, 'Email').fill('clara@example.com');
   const [{ code }] = (await cloud.codes()) as [{ code: string }];
   await field(page, 'Verification Code').fill(`${code.slice(0, 3)} ${code.slice(3)}`);
+  // The browser sends the change again, and the service refuses the code that it has used up.
+  await cloud.plan({ path: '/user-s/acc/my/email/*', isCut: true });
   await button(page, 'Save').tap();
   await expect(button(page, /Email clara@example.com/)).toBeVisible();
 });

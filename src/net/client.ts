@@ -40,6 +40,8 @@ export interface RequestOptions<Data = unknown> {
   timeout?: number;
   errorHandler?(status: number, code?: string): boolean | undefined;
   fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
+  /** Asked after each failure: whether the service has made the change all the same. */
+  checkIsDone?(): Promise<boolean>;
   /** Aborts the request; the call then rejects. */
   signal?: AbortSignal;
   dataTransformer?(answer: never): Data;
@@ -298,6 +300,8 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
   } catch (error) {
     if (session.aborted) return stopHere();
     if (signal?.aborted) throw error;
+    // Browsers repeat a request whose connection is cut: the service then refuses what it has just done.
+    if (await options.checkIsDone?.()) return { isSuccess: true, status: true, data: null as Data };
     const isHttp = error instanceof HttpError;
     // `getRequest` and `postRequest` return the response with its status, all others the response alone.
     const plain = isHttp ? error.response : error;

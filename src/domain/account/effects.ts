@@ -3,6 +3,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { saveTokenTemp } from '@/core/tokens';
 import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
 import { fetchExistMemberList, fetchModifyRelationTargetPerson } from '@/domain/house/people/relations';
+import { silent } from '@/net/client';
 import {
   every,
   type FailureHooks,
@@ -62,12 +63,22 @@ async function tradeCode({
   return answer;
 }
 
+async function checkIsNamed(change: Partial<LoginUser>): Promise<boolean> {
+  const answer = await fetchUserInfo(silent);
+  const fields = Object.keys(change) as (keyof LoginUser)[];
+  return answer.isSuccess && fields.every((field) => answer.data[field] === change[field]);
+}
+
 /** The sign-in form follows a new name, also if nobody waits for the answer. */
 const renaming =
-  <Asked>(save: (asked: Asked) => Promise<Result<unknown>>, read: (asked: Asked) => Partial<LoginUser>) =>
+  <Asked>(
+    save: (asked: Asked & FailureHooks) => Promise<Result<unknown>>,
+    read: (asked: Asked) => Partial<LoginUser>,
+  ) =>
   async (asked: Asked): Promise<Result<unknown>> => {
-    const answer = await save(asked);
-    if (answer.isSuccess) await renameLogin(read(asked));
+    const change = read(asked);
+    const answer = await save({ ...asked, checkIsDone: () => checkIsNamed(change) });
+    if (answer.isSuccess) await renameLogin(change);
     return answer;
   };
 
