@@ -6,6 +6,7 @@ import { useUserInterfaceStyle } from '@/core/theme';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { Card } from '../page/Card';
 import { StaleLine } from '../states/StaleLine';
+import { useIsStale } from '../states/staleness';
 import { SubText } from '../text/SubText';
 import { ValueOnItsWay } from '../text/ValueOnItsWay';
 import { ValueText, type ValueTextProps } from '../text/ValueText';
@@ -100,8 +101,10 @@ export const PeriodChart = memo(function PeriodChart({
     () => (hasTip ? <TouchedTip parameters={parameters} touched={touched} timezone={timezone} /> : undefined),
     [hasTip, parameters, touched, timezone],
   );
+  const isTold = useIsStale();
+  const isOld = state === 'stale' && !isTold;
   // The line about outdated values takes its height from the plot, so that nothing below the card moves.
-  const room = state === 'stale' ? TOUCH_SIZE + space.m : 0;
+  const room = isOld ? TOUCH_SIZE + space.m : 0;
   const isComing = state === 'loading' || state === 'failed';
   const isNoneChosen =
     parameters.every(({ isHidden }) => isHidden) && Object.values(series ?? {}).some(hasValues);
@@ -139,7 +142,7 @@ export const PeriodChart = memo(function PeriodChart({
         />
       </View>
       {colorNames && <ChartParameterBar parameterList={colorNames} />}
-      {state === 'stale' && <StaleLine onRetry={onRetry} />}
+      {isOld && <StaleLine onRetry={onRetry} />}
     </Card>
   );
 });
