@@ -8,6 +8,7 @@ import { LinkableDeviceRow } from '@/domain/device/nearby/LinkableDeviceRow';
 import type { SetUpDevice } from '@/domain/device/setup/model';
 import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
 import { Card, RowsCard, SectionTitle } from '@/ui/page/Card';
+import { StaleLine } from '@/ui/states/StaleLine';
 import { SubText } from '@/ui/text/SubText';
 import { DeviceDiscoveringAnimatedView } from './DeviceDiscoveringAnimatedView';
 import { FailedCard, LinkPage, LoadingCard, NotFoundCard } from './LinkPage';
@@ -20,9 +21,10 @@ const statusOf = (device: Selected) => ('deviceState' in device ? device.deviceS
 export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway }) {
   const { appColor } = useUserInterfaceStyle();
   const page = useDeviceSelection(unit);
-  const { relation, selected, isLinked, remove, canGoOn, goOn } = page;
+  const { relation, nearby, selected, isLinked, remove, canGoOn, goOn } = page;
+  const old = [relation, nearby].find(({ state }) => state === 'stale');
   return (
-    <LinkPage text="device_link_26" canGoOn={canGoOn} onNext={goOn}>
+    <LinkPage text="device_link_26" isOld={old !== undefined} canGoOn={canGoOn} onNext={goOn}>
       {relation.state === 'loading' && <LoadingCard />}
       {relation.state === 'failed' && <FailedCard onRetry={relation.retry} />}
       {relation.data && (
@@ -52,6 +54,7 @@ export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway })
         </RowsCard>
       )}
       <Nearby page={page} />
+      {old && <StaleLine onRetry={old.retry} />}
     </LinkPage>
   );
 }

@@ -7,15 +7,18 @@ import { SubmitButton } from '@/ui/controls/buttons';
 import { Card } from '@/ui/page/Card';
 import { PageView } from '@/ui/page/PageView';
 import { CommonLoadingView } from '@/ui/states/loading';
+import { StaleContext } from '@/ui/states/staleness';
 import { SubText } from '@/ui/text/SubText';
 
 interface LinkPageProps {
   text: TextKey;
+  /** True if the devices could not be updated. */
+  isOld?: boolean;
   canGoOn?: boolean;
   onNext?(): void;
   children?: ReactNode;
 }
-export const LinkPage = ({ text, canGoOn = false, onNext, children }: LinkPageProps) => (
+export const LinkPage = ({ text, isOld = false, canGoOn = false, onNext, children }: LinkPageProps) => (
   <PageView footer={<SubmitButton title={i18nt('device_link_8')} enable={canGoOn} onPress={onNext} />}>
     <View style={styles.head}>
       <SubText preset="title" role="heading">
@@ -25,7 +28,7 @@ export const LinkPage = ({ text, canGoOn = false, onNext, children }: LinkPagePr
         {i18nt(text)}
       </SubText>
     </View>
-    {children}
+    <StaleContext value={isOld}>{children}</StaleContext>
   </PageView>
 );
 

@@ -15,7 +15,7 @@ export function UnitChoice({ child }: { child: SetUpDevice }) {
   const hasFailed = choice.state === 'failed' || choice.state === 'stale';
   const { units = [], child: linked } = choice.data ?? {};
   return (
-    <LinkPage text="device_link_2" canGoOn={canGoOn} onNext={goOn}>
+    <LinkPage text="device_link_2" isOld={hasFailed} canGoOn={canGoOn} onNext={goOn}>
       <Card isPadded={false}>
         <LinkableDeviceRow device={child} />
       </Card>
