@@ -65,6 +65,8 @@ export type Payload<Type extends RequestType> = Ask<Type> & Hooks<Answer<Type>>;
 type Run<Asked, Data> = (payload: Asked) => Promise<Result<Data>>;
 interface Worker<Asked, Data> {
   run: Run<Asked, Data>;
+  /** Names what a write changes. Without it, all of its type wait for each other. */
+  nameTurn?(asked: Asked): string;
   isLatest: boolean;
   isWrite: boolean;
   isShowLoading?: boolean;
@@ -79,8 +81,10 @@ export const latest = <Asked, Data>(run: Run<Asked & ReadHooks, Data>): Worker<A
 /** For changing: a newer request waits for this one, so that it has the last word. */
 export const send = <Asked, Data>(
   run: Run<Asked & FailureHooks, Data>,
+  nameTurn?: (asked: Asked) => string,
 ): Worker<Asked & FailureHooks, Data> => ({
   run,
+  nameTurn,
   isLatest: true,
   isWrite: true,
 });
@@ -168,7 +172,8 @@ async function answer(
     write
       ? write.noteReason(await worker.run({ ...asked, ...write.hooks }))
       : worker.run({ ...asked, signal } as object);
-  const ended = (write && worker.isLatest ? inTurn(type, run) : run()).catch(failure);
+  const turn = worker.nameTurn?.(asked) ?? type;
+  const ended = (write && worker.isLatest ? inTurn(turn, run) : run()).catch(failure);
 
   const answered = Promise.race([ended, dropped]);
   const waiting = { type: worker.loadingType, isSave: worker.isWrite };

@@ -63,7 +63,9 @@ const requests = {
     ({ plantId, deviceSn, deviceType, ...rest }: Search & { deviceType: number }) =>
       getDeviceListOfSystemLayout({ systemId: plantId, deviceSn, deviceType, ...hooksOf(rest) }),
   ),
-  [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: withLoading(send(savePlantSystemLayoutData)),
+  [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: withLoading(
+    send(savePlantSystemLayoutData, ({ plantId }) => `roof ${plantId}`),
+  ),
   [EffectActions.REQUEST_AUTO_GENERATE_LAYOUT]: withLoading(
     latest(
       ({

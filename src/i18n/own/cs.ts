@@ -81,6 +81,7 @@ export const ownCs: OwnTable = {
   own_layout_modules: 'Panely',
   own_layout_connections: 'Elektrická propojení',
   own_layout_maybe_saved: 'Odpověď nepřišla. Vaše změny už mohou být uložené. Tady je vidíte dál.',
+  own_layout_still_saving: 'Vaše předchozí změny se ještě ukládají.',
   own_layout_other_inverter:
     'Tento string je už propojený s jiným střídačem. Chcete ho místo toho propojit s vybraným?',
   own_optimizer_in_place: 'Nový optimizér už má na střeše své místo. To by pak zůstalo prázdné.',

@@ -85,6 +85,7 @@ export const ownDe: OwnTable = {
   own_layout_connections: 'Elektrische Verbindungen',
   own_layout_maybe_saved:
     'Keine Antwort. Ihre Änderungen sind vielleicht schon gespeichert. Hier sehen Sie sie weiterhin.',
+  own_layout_still_saving: 'Ihre Änderungen von vorhin werden noch gespeichert.',
   own_layout_other_inverter:
     'Dieser String ist schon mit einem anderen Wechselrichter verbunden. Stattdessen mit dem ausgewählten verbinden?',
   own_optimizer_in_place:

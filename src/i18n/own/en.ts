@@ -47,6 +47,7 @@ export const ownEn = {
   own_layout_modules: 'Modules',
   own_layout_connections: 'Electrical connections',
   own_layout_maybe_saved: 'No response. Your changes may already be saved. You can still see them here.',
+  own_layout_still_saving: 'Your earlier changes are still being saved.',
   own_layout_other_inverter:
     'This string is already connected to another inverter. Connect it to the selected one instead?',
   own_optimizer_in_place:

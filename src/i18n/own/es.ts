@@ -87,6 +87,7 @@ export const ownEs: OwnTable = {
   own_layout_connections: 'Conexiones eléctricas',
   own_layout_maybe_saved:
     'No hay respuesta. Puede que tus cambios ya se hayan guardado. Aquí sigues viéndolos.',
+  own_layout_still_saving: 'Tus cambios de antes aún se están guardando.',
   own_layout_other_inverter:
     'Esta serie ya está conectada a otro inversor. ¿Quieres conectarla al seleccionado?',
   own_optimizer_in_place: 'El optimizador nuevo ya tiene un lugar en el tejado. Ese lugar quedaría vacío.',

@@ -89,6 +89,7 @@ export const ownFr: OwnTable = {
   own_layout_connections: 'Liaisons électriques',
   own_layout_maybe_saved:
     'Pas de réponse. Vos modifications sont peut-être déjà enregistrées. Vous les voyez toujours ici.',
+  own_layout_still_saving: "Vos modifications de tout à l'heure sont encore en cours d'enregistrement.",
   own_layout_other_inverter:
     'Cette chaîne est déjà reliée à un autre onduleur. La relier plutôt à celui qui est sélectionné\u00a0?',
   own_optimizer_in_place: 'Le nouvel optimiseur a déjà une place sur le toit. Cette place resterait vide.',

@@ -88,6 +88,7 @@ export const ownIt: OwnTable = {
   own_layout_connections: 'Collegamenti elettrici',
   own_layout_maybe_saved:
     'Nessuna risposta. Le tue modifiche potrebbero essere già salvate. Qui le vedi ancora.',
+  own_layout_still_saving: 'Le tue modifiche di prima sono ancora in fase di salvataggio.',
   own_layout_other_inverter:
     'Questa stringa è già collegata a un altro inverter. Vuoi collegarla a quello selezionato?',
   own_optimizer_in_place: 'Il nuovo ottimizzatore ha già un posto sul tetto. Quel posto resterebbe vuoto.',

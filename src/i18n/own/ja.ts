@@ -82,6 +82,7 @@ export const ownJa: OwnTable = {
   own_layout_connections: '電気接続',
   own_layout_maybe_saved:
     '応答がありません。変更はすでに保存されている可能性があります。変更内容はこの画面に残っています。',
+  own_layout_still_saving: '先ほどの変更を保存しています。',
   own_layout_other_inverter:
     'このストリングは別のパワコンに接続されています。選択中のパワコンに接続し直しますか？',
   own_optimizer_in_place:

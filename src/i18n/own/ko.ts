@@ -83,6 +83,7 @@ export const ownKo: OwnTable = {
   own_layout_connections: '전기 연결',
   own_layout_maybe_saved:
     '응답이 없습니다. 변경 사항이 이미 저장되었을 수 있으며, 여기에도 그대로 남아 있습니다.',
+  own_layout_still_saving: '앞서 변경한 내용을 아직 저장하고 있습니다.',
   own_layout_other_inverter:
     '이 스트링은 이미 다른 인버터에 연결되어 있습니다. 선택한 인버터에 연결하시겠습니까?',
   own_optimizer_in_place: '새 옵티마이저는 이미 지붕에 자리가 있습니다. 그 자리는 비게 됩니다.',

@@ -86,6 +86,7 @@ export const ownNl: OwnTable = {
   own_layout_connections: 'Elektrische verbindingen',
   own_layout_maybe_saved:
     'Geen antwoord. Uw wijzigingen zijn misschien al opgeslagen. U ziet ze hier nog steeds.',
+  own_layout_still_saving: 'Uw wijzigingen van daarnet worden nog opgeslagen.',
   own_layout_other_inverter:
     'Deze string is al met een andere omvormer verbonden. Wilt u hem met de gekozen omvormer verbinden?',
   own_optimizer_in_place: 'De nieuwe optimizer heeft al een plek op het dak. Die plek blijft dan leeg.',

@@ -87,6 +87,7 @@ export const ownPl: OwnTable = {
   own_layout_modules: 'Panele',
   own_layout_connections: 'Połączenia elektryczne',
   own_layout_maybe_saved: 'Brak odpowiedzi. Twoje zmiany mogły już zostać zapisane. Tutaj nadal je widzisz.',
+  own_layout_still_saving: 'Twoje wcześniejsze zmiany są jeszcze zapisywane.',
   own_layout_other_inverter:
     'Ten string jest już połączony z innym falownikiem. Czy chcesz połączyć go z wybranym?',
   own_optimizer_in_place: 'Nowy optymalizator ma już swoje miejsce na dachu. To miejsce pozostanie puste.',

@@ -86,6 +86,7 @@ export const ownPt: OwnTable = {
   own_layout_connections: 'Conexões elétricas',
   own_layout_maybe_saved:
     'Sem resposta. Suas alterações talvez já tenham sido salvas. Você ainda as vê aqui.',
+  own_layout_still_saving: 'Suas alterações de antes ainda estão sendo salvas.',
   own_layout_other_inverter:
     'Esta string já está conectada a outro inversor. Deseja conectá-la ao selecionado?',
   own_optimizer_in_place: 'O novo otimizador já tem um lugar no telhado. Esse lugar ficaria vazio.',

@@ -85,6 +85,7 @@ export const ownRo: OwnTable = {
   own_layout_connections: 'Conexiuni electrice',
   own_layout_maybe_saved:
     'Niciun răspuns. Modificările dvs. pot fi deja salvate. Le vedeți în continuare aici.',
+  own_layout_still_saving: 'Modificările dvs. de mai devreme încă se salvează.',
   own_layout_other_inverter: 'Acest șir este deja legat de alt invertor. Îl legați de cel selectat?',
   own_optimizer_in_place: 'Noul optimizator are deja un loc pe acoperiș. Acel loc ar rămâne gol.',
   own_settings_changed_meanwhile:

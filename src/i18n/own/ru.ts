@@ -86,6 +86,7 @@ export const ownRu: OwnTable = {
   own_layout_modules: 'Панели',
   own_layout_connections: 'Электрические соединения',
   own_layout_maybe_saved: 'Нет ответа. Возможно, ваши изменения уже сохранены. Они остались и здесь.',
+  own_layout_still_saving: 'Ваши предыдущие изменения ещё сохраняются.',
   own_layout_other_inverter: 'Эта цепочка уже соединена с другим инвертором. Соединить её с выбранным?',
   own_optimizer_in_place: 'У нового оптимизатора уже есть место на крыше. Оно останется пустым.',
   own_settings_changed_meanwhile:

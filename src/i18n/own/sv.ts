@@ -82,6 +82,7 @@ export const ownSv: OwnTable = {
   own_layout_modules: 'Paneler',
   own_layout_connections: 'Elkopplingar',
   own_layout_maybe_saved: 'Inget svar. Dina ändringar kan redan vara sparade. Du ser dem fortfarande här.',
+  own_layout_still_saving: 'Dina tidigare ändringar sparas fortfarande.',
   own_layout_other_inverter:
     'Strängen är redan kopplad till en annan växelriktare. Vill du koppla den till den valda i stället?',
   own_optimizer_in_place: 'Den nya optimeraren har redan en plats på taket. Den platsen skulle bli tom.',

@@ -82,6 +82,7 @@ export const ownUk: OwnTable = {
   own_layout_modules: 'Панелі',
   own_layout_connections: 'Електричні з\u2019єднання',
   own_layout_maybe_saved: 'Відповіді немає. Можливо, ваші зміни вже збережено; вони залишилися й тут.',
+  own_layout_still_saving: 'Ваші попередні зміни ще зберігаються.',
   own_layout_other_inverter:
     'Цей ланцюжок уже з\u2019єднано з іншим інвертором. З\u2019єднати його з вибраним?',
   own_optimizer_in_place: 'Новий оптимізатор уже має місце на даху. Це місце залишиться порожнім.',

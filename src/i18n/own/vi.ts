@@ -81,6 +81,7 @@ export const ownVi: OwnTable = {
   own_layout_modules: 'Tấm pin',
   own_layout_connections: 'Phần đấu điện',
   own_layout_maybe_saved: 'Không có phản hồi. Có thể các thay đổi đã được lưu. Bạn vẫn thấy chúng ở đây.',
+  own_layout_still_saving: 'Các thay đổi lúc nãy của bạn vẫn đang được lưu.',
   own_layout_other_inverter:
     'Chuỗi này đã được nối với inverter khác. Bạn có muốn nối với inverter đang chọn không?',
   own_optimizer_in_place: 'Bộ tối ưu hóa mới đã có vị trí trên mái. Vị trí đó sẽ bị bỏ trống.',

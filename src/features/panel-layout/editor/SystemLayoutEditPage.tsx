@@ -95,7 +95,13 @@ export function SystemLayoutEditPage() {
         rightEnable={editor.canSave}
         onRightPress={editor.save}
       />
-      <PageScaffoldView pageState={editor.pageState} onRefresh={editor.retry}>
+      <PageScaffoldView
+        pageState={editor.pageState}
+        onRefresh={editor.retry}
+        loadingView={
+          <NoCardView isLoading tips={editor.isWaiting ? i18nt('own_layout_still_saving') : undefined} />
+        }
+      >
         <PlanFrame legend={hint} onShowWhole={editor.showWhole}>
           <RNPhysicalLayout
             {...editor.canvas}

@@ -1,12 +1,12 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
-import { recallPlan } from '@/domain/panel-layout/saving';
+import { watchLayoutEffect } from '@/domain/panel-layout/effects';
+import { recallPlan, savePlantSystemLayoutData } from '@/domain/panel-layout/saving';
 import * as storedPlan from '@/domain/panel-layout/storedPlan';
-import { effects, failure, send, success, watch } from '@/store/effects';
+import { effects, failure, success } from '@/store/effects';
 import { PageState } from '@/ui/states/PageScaffoldView';
 import { usePlanSaving } from './usePlanSaving';
 import { usePlanToEdit } from './usePlanToEdit';
@@ -21,11 +21,13 @@ const store = configureStore({
 });
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
-const answer = jest.fn();
+jest.mock('@/domain/panel-layout/saving', () => ({
+  ...jest.requireActual('@/domain/panel-layout/saving'),
+  savePlantSystemLayoutData: jest.fn(),
+}));
+const answer = savePlantSystemLayoutData as jest.Mock;
 const ask = jest.spyOn(HudUtil, 'ask');
-watch({
-  [EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE]: send(async (asked) => answer(asked)),
-} as never);
+watchLayoutEffect();
 
 const drawn = { panelList: [], lineList: [] };
 
@@ -42,7 +44,7 @@ test('asks before it replaces a plan that people have not seen, and continues wh
   const answerWith = (next: unknown) =>
     answer.mockImplementationOnce(({ loaded }) => {
       known.push(recallPlan(loaded).known);
-      return next;
+      return Promise.resolve(next);
     });
 
   answerWith(failure({ foreign }));
@@ -78,6 +80,9 @@ test('a plan can be edited once a save that people have left has ended, and a ge
   const { result: generated } = renderHook(() => usePlanToEdit('1', drawn));
   expect(generated.current).toMatchObject({ pageState: PageState.Idle, plan: drawn });
   expect(read).not.toHaveBeenCalled();
+  const { result: other } = renderHook(() => usePlanToEdit('2', null));
+  await waitFor(() => expect(other.current.plan).toBe(stored));
+  expect(editor.result.current).toMatchObject({ pageState: PageState.Loading, isWaiting: true });
   await act(async () => arrive(success(null)));
   expect(editor.result.current).toMatchObject({ pageState: PageState.Idle, plan: stored });
 });

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { EffectActions } from '@/config/EffectActions';
 import type { HouseId } from '@/domain/house/model/records';
 import type { Plan } from '@/domain/panel-layout/model';
 import type { PlanToEdit } from '@/domain/panel-layout/saving';
@@ -15,13 +14,15 @@ export function usePlanToEdit(plantId: HouseId, generated: Plan | null) {
   const [plan, setPlan] = useState<(PlanToEdit & { isSaved?: boolean }) | null>(generated);
   const [pageState, setPageState] = useState<PageState>(plan ? PageState.Idle : PageState.Loading);
   const [failedAt, setFailedAt] = useState<number | null>(null);
+  /** For an earlier save to end. */
+  const [isWaiting, setWaiting] = useState(!plan);
   const isHere = useRef(plan !== null);
 
   const read = useCallback(async () => {
     // People may have left a save that is still on its way. Whoever edited the plan from before would undo it.
-    const answer = await inTurn(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, () =>
-      readStoredPlan({ plantId, ...silent }),
-    );
+    await inTurn(`roof ${plantId}`, async () => {});
+    setWaiting(false);
+    const answer = await readStoredPlan({ plantId, ...silent });
     // People may have drawn on the plan of an earlier answer since.
     if (isHere.current) return;
     isHere.current = answer !== null;
@@ -37,6 +38,7 @@ export function usePlanToEdit(plantId: HouseId, generated: Plan | null) {
   return {
     plan,
     pageState,
+    isWaiting,
     retry() {
       setPageState(PageState.Loading);
       void read();

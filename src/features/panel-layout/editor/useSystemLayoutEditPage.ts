@@ -78,7 +78,7 @@ export function useSystemLayoutEditPage() {
   const isPreview = params.editType === SystemLayoutEditType.PREVIEW;
   const generated =
     physicalData && electricalData ? { panelList: physicalData, lineList: electricalData } : null;
-  const { plan, pageState, retry, show } = usePlanToEdit(plantId, generated);
+  const { plan, pageState, isWaiting, retry, show } = usePlanToEdit(plantId, generated);
   const { save, isSaving, failedStep } = usePlanSaving(plantId);
   const canvas = useRef<PhysicalLayoutController>(null);
   const [choice, setChoice] = useState<Choice>({});
@@ -244,6 +244,7 @@ export function useSystemLayoutEditPage() {
 
   return {
     pageState,
+    isWaiting,
     retry,
     isPreview,
     isWiring,
