@@ -1,4 +1,13 @@
-import { type Cloud, expect, openHouse, type openSignedIn, pull, tapSliding, test } from './fixtures';
+import {
+  type Cloud,
+  expect,
+  openHouse,
+  type openSignedIn,
+  pull,
+  tapSliding,
+  tapUntil,
+  test,
+} from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -31,8 +40,9 @@ test('shows what is wrong, since when and what helps, by status, level and devic
   await expect(page.getByText('No Current Exceptions')).toBeHidden();
 
   await page.getByRole('tab', { name: 'Historical' }).tap();
-  await button(page, 'Warning').tap();
-  await page.getByRole('radio', { name: 'All Levels' }).tap();
+  const allLevels = page.getByRole('radio', { name: 'All Levels' });
+  await tapUntil(button(page, 'Warning'), allLevels);
+  await allLevels.tap();
   await button(page, 'All Devices').tap();
   await button(page, 'Logger').tap();
   await page.getByRole('radio', { name: 'Meter cabinet' }).tap();

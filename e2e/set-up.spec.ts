@@ -1,4 +1,4 @@
-import { type Cloud, expect, openHouse, type openSignedIn, restart, test } from './fixtures';
+import { type Cloud, expect, openHouse, type openSignedIn, restart, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -54,9 +54,7 @@ test('connects a logger over its own Wi-Fi, and the house starts to report', asy
   await agree(page);
   await expect(page.getByRole('alert')).toHaveText('Please enter a password');
   await page.getByRole('textbox').fill('long enough');
-  await button(page, 'Set Up').tap();
-
-  await expect(page.getByText('AP_1790000101')).toBeVisible();
+  await tapUntil(button(page, 'Set Up'), page.getByText('AP_1790000101'));
   // There is no internet behind the device's own Wi-Fi.
   await page.route('**/api/**', (route) => route.abort());
   await button(page, 'Connect').tap();
