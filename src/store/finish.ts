@@ -38,10 +38,12 @@ export const tellFailure = (
 /**
  * For work that only makes sense as a whole: all its steps are taken even if people leave, and its end is told
  * wherever they are. Stops at the first failure, and says which step it was. Resolves to null if nobody waits any more.
+ * `tellLateSuccess` is for those who then have more to say than that it has worked.
  */
 export async function finish<Data>(
   dispatch: AppDispatch,
   run: (send: Send) => Promise<Data>,
+  tellLateSuccess: (end: Result<Data>) => unknown = tellLateResult,
 ): Promise<Result<Data> | null> {
   const ask = createAsker(dispatch);
   const done = new Set<unknown>();
@@ -61,7 +63,7 @@ export async function finish<Data>(
   });
   const end = await wait(() => ended, { isSave: true });
   if (!end) {
-    void ended.then((result) => tellLateResult(failed?.answer ?? result, failed?.step));
+    void ended.then((late) => (failed ? tellLateResult(failed.answer, failed.step) : tellLateSuccess(late)));
     return null;
   }
   if (failed) {

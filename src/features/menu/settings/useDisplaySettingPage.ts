@@ -10,7 +10,7 @@ import { useResult } from '@/core/navigation/results';
 import { restartApp } from '@/core/phone/restart';
 import { saveFontStandardTypeByLocal } from '@/core/textSize';
 import { savePreferences } from '@/domain/account/preferences';
-import { finish } from '@/store/finish';
+import { finish, type Send } from '@/store/finish';
 import { useAppDispatch } from '@/store/hooks';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { type DisplayChoice, getSavedDisplay, isSameDisplay, keepSavedDisplay } from './displayChoices';
@@ -39,14 +39,12 @@ export function useDisplaySettingPage() {
   );
 
   const save = async () => {
-    let isAwaited = true;
-    const end = await finish(dispatch, async (send) => {
+    const steps = async (send: Send) => {
       await savePreferences(send, change);
       await saveFontStandardTypeByLocal(choice.fontType);
       keepSavedDisplay(choice);
-      if (!isAwaited) void askToRestart();
-    });
-    isAwaited = end !== null;
+    };
+    const end = await finish(dispatch, steps, askToRestart);
     if (end?.isSuccess) await restartApp();
   };
 
