@@ -41,7 +41,7 @@ export interface RequestOptions<Data = unknown> {
   errorHandler?(status: number, code?: string): boolean | undefined;
   fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
   /** Asked after each failure: whether the service has made the change all the same. */
-  checkIsDone?(): Promise<boolean>;
+  checkIsDone?(): Promise<boolean | null>;
   /** Aborts the request; the call then rejects. */
   signal?: AbortSignal;
   dataTransformer?(answer: never): Data;

@@ -32,6 +32,8 @@ declare module '@/core/navigation/params' {
   }
 }
 
+const ALREADY_THERE = 'ACCOUNT_ALREADY_REGISTED';
+
 export function useRegisterPasswordPage() {
   const navigation = useNavigation();
   const contact = useParams('RegisterPasswordPage');
@@ -73,19 +75,20 @@ export function useRegisterPasswordPage() {
     const former = await queryLoginInfo();
     // Whatever happens from now on, the sign-in form is filled in.
     await saveLoginInfoToStorage(login);
+    const { errorHandler } = whileWaiting(waiting, hooks);
     const answer = await request(dispatch, EffectActions.REQUEST_REGISTER_USER, {
       ...contact,
       password,
       areaCode: dcUserArea?.code,
-      ...whileWaiting(waiting, hooks),
-      // If only the answer got lost, the sign-in works.
+      // If only the answer got lost, or the browser has sent it twice, the sign-in works.
+      errorHandler: (status, code) => code === ALREADY_THERE || errorHandler?.(status, code),
       fetchErrorHandler: () => true,
     });
     // Somebody else has signed in meanwhile.
     if (getToken()) return null;
     const isNew = answer.isSuccess;
     // An earlier request may have got through.
-    const isThere = isNew || toRecord(answer.data)['code'] === 'ACCOUNT_ALREADY_REGISTED';
+    const isThere = isNew || toRecord(answer.data)['code'] === ALREADY_THERE;
     const isOver = !isThere && !answer.isLost;
     if (isOver) await saveLoginInfoToStorage(former);
     if (!waiting.aborted) return isOver ? null : { isNew, isThere };
@@ -106,8 +109,11 @@ export function useRegisterPasswordPage() {
       const end = await wait((waiting) => inTurn('register', () => create(waiting)));
       if (!end) return;
       const { isNew, isThere } = end;
-      if (await enter(isNew ? hooks : silent))
+      if (await enter(isNew ? hooks : silent)) {
+        // No earlier failure matters any more.
+        HudUtil.showToast('');
         popToAndPushActionByRoot('Root', 'AddHousePage', { isFromRegister: true });
+      }
       // A sign-in that fails after its first step has deleted the token of this page: the account exists then.
       else if (isThere || !(await getWholeTokenTemp())) openLogin(isThere && !isNew);
       else HudUtil.showNetAlert({ message: i18nt('own_answer_lost') });
