@@ -334,4 +334,19 @@ export const post = call({ method: 'POST', body: 'JSON' });
 export const postText = call({ method: 'POST', body: 'TEXT' });
 export const postFile = call({ method: 'POST', body: 'FILE' });
 export const put = call({ method: 'PUT', body: 'JSON' });
-export const remove = call({ method: 'DELETE', body: 'JSON' });
+
+/** The service's names for a thing that does not exist. */
+const GONE = ['DEVICE_NOT_FOUND', 'NO_DEVICE_EXISTS', 'NOT_EXIST', 'resource_not_exist_or_deleted'];
+
+/**
+ * For requests that delete: what no longer exists is deleted. Browsers repeat a request whose connection is cut, and the
+ * first one may have done it.
+ */
+export const deletingBy =
+  (request: typeof get) =>
+  async (options: RequestOptions): Promise<RequestResult> => {
+    const answer = await request(options);
+    const isGone = !answer.isSuccess && GONE.includes(toText(toRecord(answer.data)['code']) ?? '');
+    return isGone ? { isSuccess: true, status: true, data: null } : answer;
+  };
+export const remove = deletingBy(call({ method: 'DELETE', body: 'JSON' }));

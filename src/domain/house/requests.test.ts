@@ -201,8 +201,11 @@ test('a business gets a card, a role, the house and its devices, and loses them 
   const related = await app.ask(EffectActions.REQUEST_HOUSE_RELATED_BUSINESSES_LIST, shanghai);
   expect(dataOf(related)).toMatchObject([{ role: { apiRoleId: 4 } }]);
 
-  dataOf(await app.ask(EffectActions.REQUEST_DELTE_BUSINESS_RELATION, { ...shanghai, entityId }));
-  dataOf(await app.ask(EffectActions.REQUEST_DEL_OM_BUSINESS, card));
+  // Browsers repeat a request whose connection is cut.
+  for (const _ of ['first', 'repeated']) {
+    dataOf(await app.ask(EffectActions.REQUEST_DELTE_BUSINESS_RELATION, { ...shanghai, entityId }));
+    dataOf(await app.ask(EffectActions.REQUEST_DEL_OM_BUSINESS, card));
+  }
   expect(await installers()).toEqual([]);
 });
 

@@ -1,7 +1,7 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { getLanguageCode4API } from '@/core/i18n';
 import { fromList, fromPage, toId } from '@/core/values/json';
-import { get, post, remove } from '@/net/client';
+import { deletingBy, get, post, remove } from '@/net/client';
 import { path } from '@/net/path';
 import type { FailureHooks, ReadHooks } from '@/store/effects';
 import type { HouseId, OfHouse } from '../model/records';
@@ -108,4 +108,4 @@ export const fetchAuthDeviceToBusiness = ({
 
 /** Deletes, although the service wants a GET. */
 export const fetchDeleteOmBusiness = ({ id, ...hooks }: { id: HouseId } & FailureHooks) =>
-  get({ url: MAINTAIN + path`/stationOrgRel/delete/${id}`, ...hooks });
+  deletingBy(get)({ url: MAINTAIN + path`/stationOrgRel/delete/${id}`, ...hooks });
