@@ -33,7 +33,7 @@ export const markConnecting =
     await save({ ...(await readConnecting()), [deviceSn]: Date.now() });
   };
 
-/** For devices that were removed or added anew: nobody knows whether they still have their network. */
+/** For devices that are gone or were added anew: nobody knows whether they still have their network. */
 export async function forgetConnecting(serials: string[]): Promise<void> {
   const others = Object.entries(await readConnecting()).filter(([deviceSn]) => !serials.includes(deviceSn));
   await save(Object.fromEntries(others));

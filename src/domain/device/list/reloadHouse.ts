@@ -6,7 +6,9 @@ import { withNetworkAlert } from '@/net/client';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
 import { request } from '@/store/hooks';
 import type { AppDispatch, RootState } from '@/store/state';
+import { getSetUpSerials } from '../model/gateways';
 import type { DeviceId, DeviceListItem, DeviceTypeValue, HouseDeviceListResult } from '../model/records';
+import { forgetConnecting } from './connecting';
 import {
   setDeviceControlInfo,
   setDeviceList,
@@ -22,6 +24,17 @@ export interface HouseStateInfo {
   deviceCount: number | null;
   deviceInfo: HouseDeviceListResult | null;
 }
+
+/** Devices that are gone, perhaps removed by another phone, need another set-up if they come back. */
+const storeDevices =
+  (deviceList: DeviceListItem[]) =>
+  (dispatch: AppDispatch, getState: () => RootState): void => {
+    const present = new Set(deviceList.flatMap(getSetUpSerials));
+    const former = getState().device.deviceList.flatMap(getSetUpSerials);
+    const gone = former.filter((serial) => !present.has(serial));
+    if (gone.length) void forgetConnecting(gone);
+    dispatch(setDeviceList(deviceList));
+  };
 
 /**
  * Reloads the current house into the store, with its detail and its devices. `getOnlyHouseInfo` is enough for its
@@ -42,7 +55,7 @@ export const updateHouseInfo =
       const { deviceCount, deviceInfo } = answer.data;
       if (deviceInfo) {
         dispatch(markStoreHouseState({ isNoDevice: deviceCount === 0 }));
-        dispatch(setDeviceList(deviceInfo.deviceList));
+        dispatch(storeDevices(deviceInfo.deviceList));
       }
     } else markIfDeleted(dispatch, answer.data);
     return answer;
@@ -69,7 +82,7 @@ export const requestDeviceList =
       const { deviceList, deviceNewList, supportControlInfo, deviceModelInfo } = answer.data;
       dispatch(setDeviceControlInfo(supportControlInfo));
       dispatch(setDeviceModelInfo(deviceModelInfo));
-      dispatch(setDeviceList(deviceList));
+      dispatch(storeDevices(deviceList));
       if (deviceNewList.length) dispatch(setDeviceNewAddedList(deviceNewList));
     }
     if (isCurrent()) dispatch(setGettingDevice(false));

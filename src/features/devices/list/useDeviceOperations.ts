@@ -6,7 +6,6 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { isSame } from '@/core/values/json';
 import { navToNativeDeviceCtrlModule } from '@/domain/device/home/routing';
-import { forgetConnecting } from '@/domain/device/list/connecting';
 import type { DeviceEditNameHandle } from '@/domain/device/list/DeviceEditNameModalView';
 import {
   checkDeviceOperation,
@@ -15,7 +14,6 @@ import {
 } from '@/domain/device/list/operations';
 import { checkDeviceIsAccessory } from '@/domain/device/model/brands';
 import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
-import { getSetUpSerials } from '@/domain/device/model/gateways';
 import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
 import { setUpWifi } from '@/domain/device/setup/wifiSetUp';
 import { checkAndUnlinkChildDevice } from '@/domain/micro-storage/unlinking';
@@ -78,8 +76,6 @@ export function useDeviceOperations(
     const asked = { houseId, deviceIds: [targetId], isUseHL };
     await change(async (send) => {
       await unlink();
-      // Before the request, whose answer may get lost.
-      await forgetConnecting(leaving.flatMap(getSetUpSerials));
       await send(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked, 'device_delete_failed');
     }, 'device_delete_success');
   };
