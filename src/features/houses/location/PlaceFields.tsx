@@ -15,7 +15,7 @@ export interface PlaceFieldsProps {
   isRegionUnread?: boolean;
   regionError?: string;
   openRegions(): void;
-  address: Pick<SubTextInputProps, 'value' | 'onChangeText' | 'errorText'>;
+  address: Pick<SubTextInputProps, 'value' | 'onChangeText' | 'errorText' | 'hint'>;
   position: Position | null;
   isInChina: boolean;
   openMap(): void;

@@ -7,7 +7,10 @@ import type { PhonePosition } from '@/domain/places/model';
 import { getPhoneLocation } from '@/domain/places/phonePosition';
 
 /** Loads the phone's position. Late answers are ignored. */
-export function usePhoneFix(onFound: (fix: PhonePosition) => void) {
+export function usePhoneFix(
+  onFound: (fix: PhonePosition) => void,
+  tellFailure: (text: string) => void = HudUtil.showToast,
+) {
   const [isLocating, setLocating] = useState(false);
   const asked = useRef(0);
   const found = useRef(onFound);
@@ -31,7 +34,7 @@ export function usePhoneFix(onFound: (fix: PhonePosition) => void) {
       return;
     }
     const isOn = (await checkLocationPermission()) && (await checkIsSupportLocation());
-    HudUtil.showToast(i18nt(isOn ? 'own_no_position' : 'no_permission_location'));
-  }, []);
+    tellFailure(i18nt(isOn ? 'own_no_position' : 'no_permission_location'));
+  }, [tellFailure]);
   return { isLocating, locate, drop };
 }

@@ -21,7 +21,10 @@ declare module '@/core/navigation/params' {
   }
 }
 
-/** Fills in the phone's position, the place that people choose on the map, and the region of either. */
+/**
+ * Fills in the phone's position, the place that people choose on the map, and the region of either. Returns why the
+ * phone's position is missing.
+ */
 function usePlaces() {
   const [{ position, isRegionPicked }, change] = useDraft();
   const question = position && !isRegionPicked ? JSON.stringify(position) : null;
@@ -33,9 +36,11 @@ function usePlaces() {
   useEffect(() => {
     if (position && region) change(takeFoundRegion(position, region));
   }, [position, region, change]);
-  const { locate } = usePhoneFix((fix) => change(takeFix(fix)));
+  const [hint, setHint] = useState<string>();
+  const { locate } = usePhoneFix((fix) => change(takeFix(fix)), setHint);
   useEffect(() => void locate(), [locate]);
   useResult('place', (place) => change(takePlace(place)));
+  return position ? undefined : hint;
 }
 
 type Field = 'name' | 'region' | 'address';
@@ -44,7 +49,7 @@ export function useAddHousePage() {
   const { isFromRegister } = useParams('AddHousePage');
   const [draft, change] = useDraft();
   useDraftEnd();
-  usePlaces();
+  const hint = usePlaces();
   useResult('region', (region) => change(takeRegion(region)));
 
   const { name, region, address, position, local } = draft;
@@ -79,6 +84,7 @@ export function useAddHousePage() {
       address: {
         value: address.text,
         errorText: faultOf('address'),
+        hint,
         onChangeText: (text: string) => change({ address: typeAddress(text) }),
       },
       position,
