@@ -185,13 +185,13 @@ test('weeks, months and comparisons', () => {
   expect(compareYearMonth(day('2023-12-02'), day('2023-12-01'))).toBe(0);
 });
 
-test('reads the time and the offset of a zone', () => {
+test('reads the time and the current offset of a zone', () => {
   expect(getTimeComponent(Date.parse('2023-11-14T16:00:05Z'))).toEqual({ hour: 0, minute: 0, second: 5 });
   expect(getTimeComponent(null)).toEqual({ hour: null, minute: null, second: null });
   expect(getDateComponent('2023-11-14T16:00:00Z', 'America/St_Johns')).toEqual(day('2023-11-14'));
   expect(
     ['PRC', 'Europe/Paris', 'America/St_Johns', 'UTC', null].map((zone) => parseTimeZoneShownValue(zone)),
   ).toEqual([' UTC+08:00', ' UTC+01:00', ' UTC-03:30', ' UTC+00:00', '--']);
-  const summer = Date.parse('2024-07-01T00:00:00Z') / 1000;
-  expect(parseTimeZoneShownValue('Europe/Paris', summer)).toBe(' UTC+02:00');
+  jest.setSystemTime(Date.parse('2024-07-01T00:00:00Z'));
+  expect(parseTimeZoneShownValue('Europe/Paris')).toBe(' UTC+02:00');
 });

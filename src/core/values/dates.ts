@@ -131,13 +131,9 @@ export function parseWeek(firstDay?: DateComponent | null, zone?: ZoneName): str
   return `${parseDateComponent(first)} - ${parseDateComponent(addDays(first, 6))}`;
 }
 
-/** Returns the zone's offset at a time stamp, by default now, such as " UTC+08:00". */
-export function parseTimeZoneShownValue(
-  zone?: ZoneName,
-  time?: number | null,
-  whenNone: string = AppConfig.NO_DATA_SHOW,
-): string {
-  const offset = findZone(zone)?.(normalizeDateTime4Millisecond(time) || Date.now());
+/** Returns the zone's current offset, such as " UTC+08:00", regardless of the time shown beside it. */
+export function parseTimeZoneShownValue(zone?: ZoneName, whenNone: string = AppConfig.NO_DATA_SHOW): string {
+  const offset = findZone(zone)?.(Date.now());
   if (offset === undefined) return whenNone;
   const size = { hour: Math.floor(Math.abs(offset) / HOUR), minute: (Math.abs(offset) % HOUR) / MINUTE };
   return ` UTC${offset < 0 ? '-' : '+'}${parseDateComponent(size, 'HH:mm', true)}`;

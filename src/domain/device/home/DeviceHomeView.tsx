@@ -106,7 +106,7 @@ export function ReportTime({ time, timezone }: { time?: number | null; timezone?
     <View style={styles.time}>
       <Icon name="shijian" size={16} color={appColor.text_supplementary} />
       <SubText preset="caption">
-        {parseDateTimeShownValue(time, timezone) + parseTimeZoneShownValue(timezone, time)}
+        {parseDateTimeShownValue(time, timezone) + parseTimeZoneShownValue(timezone)}
       </SubText>
     </View>
   );

@@ -38,7 +38,7 @@ export function transformDeviceLastUpdateTimeInfo({
   const realTime = realStatus?.collectionTime ?? null;
   const time = Math.max(collectionTime ?? 0, realTime ?? 0) || null;
   const isCurrentDay = isToday(time, timezone);
-  const zone = timezone ? parseTimeZoneShownValue(timezone, time) : '';
+  const zone = timezone ? parseTimeZoneShownValue(timezone) : '';
   return {
     time: time && time > 0 ? time : null,
     paramTime: collectionTime,

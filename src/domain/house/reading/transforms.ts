@@ -86,9 +86,8 @@ function readRights({ entityRel, roleCode }: JsonRecord): HouseRights {
 
 /** Returns the day of creation in the house's time zone, with its offset from UTC. */
 function showCreation(seconds: unknown, timezone: string): string | null {
-  const time = toNumber(seconds);
-  const date = parseDateTimeShownValue(time, timezone, getDisplayDateFormatter().DATE, '');
-  return date ? date + parseTimeZoneShownValue(timezone, time, '') : null;
+  const date = parseDateTimeShownValue(toNumber(seconds), timezone, getDisplayDateFormatter().DATE, '');
+  return date ? date + parseTimeZoneShownValue(timezone, '') : null;
 }
 
 function readListItem(value: unknown): HouseListItem {
