@@ -38,6 +38,9 @@ function* findFaults({ env } = process) {
 /** Throws an error that names all settings with which a release would not work. */
 export function checkRelease(): void {
   const faults = [...findFaults()];
-  const message = ['This release would not work.', ...faults].join('\n');
+  const message = [
+    'This release would not work. .env.example explains the settings of .env.',
+    ...faults,
+  ].join('\n');
   if (faults.length) throw Object.assign(new Error(message), { stack: '' });
 }

@@ -42,7 +42,7 @@ const settings = {
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
   customerServiceEmail: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_EMAIL,
   /** Address for feedback about the app itself. */
-  feedbackEmail: process.env.EXPO_PUBLIC_FEEDBACK_EMAIL ?? 'feedback@quorvel.example',
+  feedbackEmail: process.env.EXPO_PUBLIC_FEEDBACK_EMAIL ?? (DEMO_KEY && 'feedback@quorvel.example'),
   /** Build time of the phone builds. Browsers read it from the page. */
   buildTime: process.env.EXPO_PUBLIC_BUILD_TIME,
   documentHost: process.env.EXPO_PUBLIC_DOCUMENT_HOST,

@@ -1,7 +1,7 @@
 import { Dimensions, Platform } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { buildSettings } from '@/config/buildSettings';
-import { nativeApp } from '../native/nativeApp';
+import { getAppFlavor, nativeApp } from '../native/nativeApp';
 import { getVersionName } from './version';
 
 const ANDROID_12 = 31;
@@ -73,5 +73,9 @@ export const checkIsGoogleChannel = async (): Promise<boolean> =>
 export const checkIsCanShowInsurance = async (): Promise<boolean> =>
   Platform.OS !== 'android' || !/^(huawei|xiaomi)$/i.test(await nativeApp.getChannelValue());
 
-/** Whether the app has to offer updates itself. Google Play installs them automatically. */
-export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());
+/**
+ * Whether the app has to offer updates itself. Google Play installs them automatically, and browsers always run the
+ * newest build: only the demo shows there what phones would.
+ */
+export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> =>
+  Platform.OS === 'web' ? (await getAppFlavor()) !== 'release' : !(await checkIsGoogleChannel());

@@ -82,14 +82,16 @@ export function AboutPage() {
           )}
         />
       </RowsCard>
-      <View style={styles.note}>
-        <SubText preset="note" tone="quiet" selectable style={styles.text}>
-          {i18nt('customer_feedback')}
-        </SubText>
-        <SubText preset="note" tone="quiet" selectable style={styles.text}>
-          {labelled(i18nt('email'), buildSettings.feedbackEmail)}
-        </SubText>
-      </View>
+      {buildSettings.feedbackEmail ? (
+        <View style={styles.note}>
+          <SubText preset="note" tone="quiet" selectable style={styles.text}>
+            {i18nt('customer_feedback')}
+          </SubText>
+          <SubText preset="note" tone="quiet" selectable style={styles.text}>
+            {labelled(i18nt('email'), buildSettings.feedbackEmail)}
+          </SubText>
+        </View>
+      ) : null}
     </PageView>
   );
 }
