@@ -220,7 +220,7 @@ test('recovers a lost password, also if the code runs out first and an answer ge
 
   await recover(page, 'Autumn88', 'Autumn8');
   await expect(page.getByRole('alert')).toHaveText('Passwords do not match');
-  await cloud.plan({ ...planned, isCut: true });
+  await cloud.plan({ ...planned, isLost: true });
   await field(page, 'Confirm password').fill('Autumn88');
   await field(page, 'Confirm password').press('Enter');
   await expect(page.getByRole('heading', { name: 'Password reset successful' })).toBeVisible();

@@ -41,7 +41,7 @@ export interface RequestOptions<Data = unknown> {
   errorHandler?(status: number, code?: string): boolean | undefined;
   fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
   /** Asked after each failure: whether the service has made the change all the same. */
-  checkIsDone?(): Promise<boolean | null>;
+  checkIsDone?(): Promise<boolean>;
   /** Aborts the request; the call then rejects. */
   signal?: AbortSignal;
   dataTransformer?(answer: never): Data;
@@ -335,8 +335,8 @@ export const postText = call({ method: 'POST', body: 'TEXT' });
 export const postFile = call({ method: 'POST', body: 'FILE' });
 export const put = call({ method: 'PUT', body: 'JSON' });
 
-/** The service's names for a thing that does not exist. */
-const GONE = ['DEVICE_NOT_FOUND', 'NO_DEVICE_EXISTS', 'NOT_EXIST', 'resource_not_exist_or_deleted'];
+/** The service's names for a thing that does not exist. A device may be there behind another gateway. */
+const GONE = ['NOT_EXIST', 'resource_not_exist_or_deleted'];
 
 /**
  * For requests that delete: what no longer exists is deleted. Browsers repeat a request whose connection is cut, and the

@@ -35,7 +35,7 @@ export interface FailureHooks {
     isWrite?: boolean,
   ): boolean | undefined;
   /** For a write that the service refuses to do twice: whether it has been made, although the answer says no. */
-  checkIsDone?(): Promise<boolean | null>;
+  checkIsDone?(): Promise<boolean>;
   /** True once nobody waits for a write any more. It then begins no step that it can leave out. */
   isAbandoned?(): boolean;
 }

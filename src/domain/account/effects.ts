@@ -64,7 +64,8 @@ async function tradeCode({
 }
 
 async function checkIsNamed(change: Partial<LoginUser>): Promise<boolean> {
-  const answer = await fetchUserInfo(silent);
+  // People wait for it, also after a wrong code.
+  const answer = await fetchUserInfo({ ...silent, timeout: 5000 });
   const fields = Object.keys(change) as (keyof LoginUser)[];
   return answer.isSuccess && fields.every((field) => answer.data[field] === change[field]);
 }

@@ -22,7 +22,7 @@ const segment = encodeURIComponent;
 
 // ---- The signed-in user ----
 
-export const fetchUserInfo = (hooks: ReadHooks) =>
+export const fetchUserInfo = (hooks: ReadHooks & { timeout?: number }) =>
   getRequest({
     url: `${ACCOUNT}/org/login-user`,
     params: { language: getLanguageCode4API() },

@@ -266,5 +266,9 @@ test("somebody else's end of a session is not told as one's own, after a change 
   await saveSessionEnd(end);
   await loadAccount(session);
   expect(await getSessionEnd()).toBeNull();
+
+  // Without its token nobody can find it out.
+  await logoutClearInfo(dispatch);
+  expect(await checkHasEnded()).toBeNull();
   tryLater.mockRestore();
 });

@@ -8,7 +8,7 @@ import { getToken, resetDisplaySettings } from '@/core/settings';
 import { StorageUtil } from '@/core/storage';
 import { clearToken, getWholeToken } from '@/core/tokens';
 import { forgetSentHouses, getSentHouses } from '@/domain/house/editing/sentHouses';
-import { isLeftToPage, withoutAnyReaction } from '@/net/client';
+import { getNetToken, isLeftToPage, withoutAnyReaction } from '@/net/client';
 import { tryLater } from '@/net/reachability';
 import { request } from '@/store/hooks';
 import { type AppDispatch, endSession } from '@/store/state';
@@ -73,9 +73,16 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
 }
 
 /** Asks the service whether it refuses the token. Null: it does not answer. If `isTold`, a refused one ends the session. */
-export async function checkIsRefused({ isTold }: { isTold: boolean }): Promise<boolean | null> {
+export async function checkIsRefused({
+  isTold,
+  timeout,
+}: {
+  isTold: boolean;
+  timeout?: number;
+}): Promise<boolean | null> {
   let isRefused = false;
   const answer = await fetchUserInfo({
+    timeout,
     errorHandler(status) {
       isRefused = !isLeftToPage(status);
       return !isRefused || !isTold;
@@ -89,6 +96,8 @@ export async function checkIsRefused({ isTold }: { isTold: boolean }): Promise<b
  * answer, it returns null and goes on asking: otherwise somebody else's later change would be told as the user's own.
  */
 export async function checkHasEnded(attempts = 0): Promise<boolean | null> {
+  // People have left a recovery, and its token with it: any answer would be about another one, or about none.
+  if (!(await getNetToken())) return null;
   // The caller ends the session. If it is known only later, the HTTP client does.
   const hasEnded = await checkIsRefused({ isTold: attempts > 0 });
   if (hasEnded === null) tryLater(attempts, () => void checkHasEnded(attempts + 1));

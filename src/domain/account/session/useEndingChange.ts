@@ -34,17 +34,20 @@ export function useEndingChange() {
       if (waiting.aborted) tellLateResult(failed);
       else void tellFailure('own_not_saved', failed);
     };
+    const token = getToken();
     if (await getSessionEnd()) {
       const hasEnded = await checkHasEnded();
       if (hasEnded) return onDone(true);
       if (hasEnded === null) return tell({ isSuccess: false });
-    } else if (getToken() && (await checkIsRefused({ isTold: true }))) {
+    } else if (token && (await checkIsRefused({ isTold: true, timeout: 5000 }))) {
       // Somebody else has changed the password. Once this change is noted, that would be taken for people's own.
       return;
     }
+    // People may have given up meanwhile, or signed in.
+    if (getToken() !== token) return;
+    if (waiting.aborted) return tell({ isSuccess: false });
 
     await saveSessionEnd(end);
-    const token = getToken();
     const told = whileWaiting(waiting, hooks);
     let isRefused = false;
     let isTold = false;

@@ -8,7 +8,7 @@ import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import type { Contact } from '@/domain/account/model';
 import { saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
-import { askForAnotherCode, checkIsRefused, logoutClearInfo } from '@/domain/account/session/signOut';
+import { askForAnotherCode, logoutClearInfo } from '@/domain/account/session/signOut';
 import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { request, useAppDispatch } from '@/store/hooks';
 import { useForm } from '@/ui/forms/useForm';
@@ -55,17 +55,12 @@ export function useResetPasswordPage() {
           errorHandler: (status, code) =>
             (CODE_FAULTS.includes(code ?? '') && askForAnotherCode()) || hooks.errorHandler(status, code),
         },
-        async send(told) {
-          const isRefused = () => checkIsRefused({ isTold: false });
-          const wasRefused = await isRefused();
-          return request(dispatch, EffectActions.REQUEST_RESET_PASSWORD, {
+        send: (told) =>
+          request(dispatch, EffectActions.REQUEST_RESET_PASSWORD, {
             ...params,
             newPassword: password,
             ...told,
-            // The new password ends the token that the code has given.
-            checkIsDone: async () => wasRefused === false && isRefused(),
-          });
-        },
+          }),
         async onDone(isLate) {
           // People may have begun another recovery: it needs its token, and the note that this one may have ended it.
           if (!navigation.isFocused()) return HudUtil.showToastLong(i18nt('own_password_earlier'));
