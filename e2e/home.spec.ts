@@ -61,7 +61,11 @@ test('receives values again after a long outage of the push service', async ({ p
   for (let minute = 0; minute < 5; minute++) await page.clock.fastForward(60_000);
   expect(await pushPower(cloud, '1001', 4321)).toEqual({ receivers: 0 });
   isAway = false;
-  await page.clock.fastForward(60_000);
+  // The last attempt may only be failing now, and the next pause begins after it.
+  await expect(async () => {
+    await page.clock.fastForward(10_000);
+    expect(await pushPower(cloud, '1001', 4321)).toEqual({ receivers: 1 });
+  }).toPass();
   await seePushed(page, cloud, '1001', 5432, '5.43 kW');
 });
 
