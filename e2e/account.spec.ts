@@ -115,7 +115,10 @@ for (const [name, planned] of Object.entries({
     await openAccount(page, cloud);
     await button(page, 'Change password').tap();
     await cloud.plan({ path: '/user-s/acc/my/password/*', ...planned });
-    if ('isLost' in planned) await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true, times: 2 });
+    await page.route('**/acc/my/password/**', async (route) => {
+      if ('isLost' in planned) await cloud.plan({ path: '/user-s/acc/org/login-user', isLost: true });
+      await route.continue();
+    });
     await changePassword(page, 'Autumn88');
     if ('isLost' in planned) {
       await expect(button(page, 'OK')).toBeVisible();

@@ -73,16 +73,9 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
 }
 
 /** Asks the service whether it refuses the token. Null: it does not answer. If `isTold`, a refused one ends the session. */
-export async function checkIsRefused({
-  isTold,
-  timeout,
-}: {
-  isTold: boolean;
-  timeout?: number;
-}): Promise<boolean | null> {
+export async function checkIsRefused({ isTold }: { isTold: boolean }): Promise<boolean | null> {
   let isRefused = false;
   const answer = await fetchUserInfo({
-    timeout,
     errorHandler(status) {
       isRefused = !isLeftToPage(status);
       return !isRefused || !isTold;

@@ -35,14 +35,13 @@ export function useEndingChange() {
       else void tellFailure('own_not_saved', failed);
     };
     const token = getToken();
-    if (await getSessionEnd()) {
-      const hasEnded = await checkHasEnded();
-      if (hasEnded) return onDone(true);
-      if (hasEnded === null) return tell({ isSuccess: false });
-    } else if (token && (await checkIsRefused({ isTold: true, timeout: 5000 }))) {
-      // Somebody else has changed the password. Once this change is noted, that would be taken for people's own.
-      return;
-    }
+    const isNoted = (await getSessionEnd()) !== null;
+    // Once this change is noted, a session that somebody else has ended would be taken for people's own work.
+    const hasEnded = isNoted
+      ? await checkHasEnded()
+      : token !== null && (await checkIsRefused({ isTold: true }));
+    if (hasEnded) return isNoted ? onDone(true) : undefined;
+    if (hasEnded === null) return tell({ isSuccess: false });
     // People may have given up meanwhile, or signed in.
     if (getToken() !== token) return;
     if (waiting.aborted) return tell({ isSuccess: false });
