@@ -21,7 +21,10 @@ const replace = () =>
 
 test('an optimizer counts as replaced if the old one is gone, whatever has become of the answer', async () => {
   app.plan(`${path}/add`, { status: 500 });
-  expect(await replace()).toMatchObject({ isSuccess: false, isLost: false });
+  expect(await replace()).not.toHaveProperty('isLost');
+  // The service may still be at it.
+  app.plan(`${path}/add`, { status: 504 });
+  expect(await replace()).toMatchObject({ isSuccess: false, isLost: true });
   app.plan(`${path}/add`, { isLost: true });
   app.plan(`${path}/exist/check`, { status: 500 });
   expect(await replace()).toMatchObject({ isSuccess: false, isLost: true });

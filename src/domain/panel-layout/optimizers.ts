@@ -61,7 +61,7 @@ export async function replaceOptimizer(asked: InHouse & Replacement): Promise<Re
   const { houseId, oldSn: sn } = asked;
   const isThere = await checkOptimizerExistInHouse({ houseId, sn, isNew: false, ...silent });
   if (!isThere.isSuccess) return answer;
-  return isThere.data ? { ...answer, isLost: false } : success(null);
+  return isThere.data ? answer : success(null);
 }
 
 /** Transfers the history of the old optimizer to the new one. */
