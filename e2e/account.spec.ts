@@ -124,9 +124,29 @@ for (const [name, planned] of Object.entries({
       await expect(button(page, 'OK')).toBeVisible();
       await restart(page);
     }
-    await expect(page.getByText('log in with the password that you entered then')).toBeVisible();
+    await expect(page.getByText('Your new password may already count')).toBeVisible();
     await expect(field(page, 'Password')).toBeVisible();
   });
+
+test('denies no new password that may still arrive, and explains it once it has', async ({ page, cloud }) => {
+  await openAccount(page, cloud);
+  await button(page, 'Change password').tap();
+  const sent = page.waitForRequest('**/acc/my/password/**');
+  await page.route('**/acc/my/password/**', (route) => route.abort(), { times: 1 });
+  await changePassword(page, 'Autumn88');
+  const unknown = page.getByText('It may have worked anyway');
+  await expect(unknown).toBeVisible();
+  await button(page, 'OK').tap();
+  await expect(unknown).toBeHidden();
+
+  await cloud.plan({ path: '/user-s/acc/org/login-user', status: 503 });
+  await tapUntil(button(page, 'Save'), unknown);
+  await button(page, 'OK').tap();
+
+  await page.request.fetch(await sent);
+  await tapUntil(button(page, 'Save'), page.getByText('Your new password may already count'));
+  await signIn(page, 'Autumn88');
+});
 
 test("never takes somebody else's new password for one's own", async ({ page, cloud }) => {
   await openAccount(page, cloud);

@@ -223,8 +223,10 @@ test('recovers a lost password, also if the code runs out first and an answer ge
   await cloud.plan({ ...planned, isLost: true });
   await field(page, 'Confirm password').fill('Autumn88');
   await field(page, 'Confirm password').press('Enter');
-  await expect(page.getByRole('heading', { name: 'Password reset successful' })).toBeVisible();
-  await button(page, 'Log in').tap();
+  await expect(page.getByText('It may have worked anyway')).toBeVisible();
+  await button(page, 'OK').tap();
+  await tapUntil(button(page, 'Save'), page.getByText('it may have worked: try to log in first'));
+  await tapUntil(page.getByTestId('back').last(), button(page, 'Forgot your password?'));
 
   await signIn(page);
   await expect(page.getByRole('alert')).toBeVisible();

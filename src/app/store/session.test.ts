@@ -54,14 +54,23 @@ test('a refused token ends its own session once, and never the next one', async 
   await told;
   expect(mockReset).toHaveBeenCalledTimes(1);
 
-  // The service may issue the same token again. This time the account was cancelled, but the answer got lost.
+  // The service may issue the same token again. This time people have cancelled the account, but the answer got lost.
   currentRouteNameRef.current = 'Home';
-  await saveLoginInfoToStorage({ loginMode: LoginMethodType.EMAIL, account: 'new@example.com' });
-  await saveSessionEnd({ text: 'Cancelled', cancelledId: 20002 });
-  await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
-  app.plan('*/acc/my/config', { status: 401 });
-  void ask();
-  await hasEnded();
-  expect([getToken(), (await queryLoginInfo()).account]).toEqual([null, '']);
+  for (const [account, text, left, planned] of [
+    ['new@example.com', 'Your account has been changed', 'new@example.com'],
+    ['gone@example.com', 'It may have worked anyway', 'gone@example.com', { status: 500 }],
+    ['gone@example.com', 'Cancelled', ''],
+  ] as const) {
+    await saveLoginInfoToStorage({ loginMode: LoginMethodType.EMAIL, account });
+    const cancelled = { cancelledId: 20002, identityType: 2, identifier: account };
+    await saveSessionEnd({ text: 'Cancelled', sentAt: Date.now(), ...cancelled });
+    await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
+    app.plan('*/acc/my/config', { status: 401 });
+    if (planned) app.plan('*/account-mdc-exist', planned);
+    void ask();
+    await hasEnded();
+    expect(showToast.mock.lastCall).toEqual([expect.stringContaining(text), expect.anything()]);
+    expect([getToken(), (await queryLoginInfo()).account]).toEqual([null, left]);
+  }
   await app.close();
 });

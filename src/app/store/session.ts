@@ -8,7 +8,7 @@ import {
   whenNavigationReady,
 } from '@/core/navigation/navigation';
 import { getSessionEnd } from '@/domain/account/session/loginMemory';
-import { askForAnotherCode, leaveCancelledAccount, logoutClearInfo } from '@/domain/account/session/signOut';
+import { askForAnotherCode, explainEnd, logoutClearInfo } from '@/domain/account/session/signOut';
 import { connectClient, getNetToken } from '@/net/client';
 import { addApiLog } from '@/store/debugSlice';
 
@@ -27,9 +27,9 @@ export function connectSession(store: Store): void {
       if (askForAnotherCode()) return;
       isEnding = true;
       const ownEnd = await getSessionEnd();
-      if (ownEnd?.cancelledId) await leaveCancelledAccount(store.dispatch, ownEnd.cancelledId);
-      else await logoutClearInfo(store.dispatch);
+      await logoutClearInfo(store.dispatch);
       isEnding = false;
+      const text = ownEnd ? await explainEnd(store.dispatch, ownEnd) : i18nt('relogin_tips_1');
       HudUtil.dismissQuestions();
       dismissDialogs();
       // A sign-in failed half-way: its page goes on by itself.
@@ -37,7 +37,7 @@ export function connectSession(store: Store): void {
         return HudUtil.showToast(i18nt('request_status_500'));
       // The first answers may arrive before there is a screen.
       whenNavigationReady(() => {
-        HudUtil.showToastLong(ownEnd?.text || i18nt('relogin_tips_1'));
+        HudUtil.showToastLong(text);
         popToAndPushActionByRoot('Root', 'LoginPage');
       });
     },

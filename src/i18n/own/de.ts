@@ -36,6 +36,8 @@ export const ownDe: OwnTable = {
     'Ihr Bestätigungscode gilt nicht mehr. Falls ein früherer Versuch ohne Antwort blieb, hat er vielleicht geklappt: Versuchen Sie zuerst, sich anzumelden.',
   own_password_earlier:
     'Ihre Aktion von vorhin ist jetzt erledigt. Bitte melden Sie sich mit dem Passwort an, das Sie dabei eingegeben haben.',
+  own_password_either:
+    'Vielleicht gilt schon Ihr neues Passwort. Bitte melden Sie sich damit an oder, falls es abgelehnt wird, mit dem alten.',
   own_member_unknown: 'Diese Person muss sich zuerst in der App registrieren.',
   own_not_saved: 'Ihre Änderung konnte nicht gespeichert werden',
   own_layout_whole: 'Gesamten Anlagenplan anzeigen',

@@ -38,6 +38,8 @@ export const ownEs: OwnTable = {
     'Tu código de verificación ya no es válido. Si un intento anterior quedó sin respuesta, puede que funcionara: prueba primero a iniciar sesión.',
   own_password_earlier:
     'La operación de antes ya ha terminado. Inicia sesión con la contraseña que introdujiste entonces.',
+  own_password_either:
+    'Puede que tu nueva contraseña ya sea válida. Inicia sesión con ella o, si no se acepta, con la anterior.',
   own_member_unknown: 'Esta persona tiene que crear antes una cuenta en la app.',
   own_not_saved: 'No se ha podido guardar el cambio',
   own_layout_whole: 'Ver toda la distribución',

@@ -40,6 +40,8 @@ export const ownFr: OwnTable = {
     "Votre code de vérification n'est plus valable. Si un essai précédent est resté sans réponse, il a peut-être abouti\u00a0: essayez d'abord de vous connecter.",
   own_password_earlier:
     "L'action de tout à l'heure est maintenant terminée. Connectez-vous avec le mot de passe que vous aviez saisi à ce moment-là.",
+  own_password_either:
+    "Votre nouveau mot de passe est peut-être déjà valable. Connectez-vous avec celui-ci ou, s'il est refusé, avec l'ancien.",
   own_member_unknown: "Cette personne doit d'abord s'inscrire dans l'application.",
   own_not_saved: "Votre modification n'a pas pu être enregistrée",
   own_layout_whole: 'Afficher tout le plan',

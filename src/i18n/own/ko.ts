@@ -34,6 +34,8 @@ export const ownKo: OwnTable = {
   own_code_used:
     '인증번호가 더 이상 유효하지 않습니다. 이전 시도에 응답이 없었다면 이미 완료되었을 수 있습니다. 먼저 로그인해 보세요.',
   own_password_earlier: '앞서 요청한 작업이 완료되었습니다. 그때 입력한 비밀번호로 로그인하세요.',
+  own_password_either:
+    '새 비밀번호가 이미 적용되었을 수 있습니다. 새 비밀번호로 로그인하고, 로그인되지 않으면 이전 비밀번호를 사용하세요.',
   own_member_unknown: '이 사용자는 먼저 앱에서 회원가입을 해야 합니다.',
   own_not_saved: '변경 사항을 저장하지 못했습니다',
   own_layout_whole: '전체 배치도 보기',

@@ -37,6 +37,8 @@ export const ownNl: OwnTable = {
     'Uw verificatiecode is niet meer geldig. Als een eerdere poging geen antwoord kreeg, is die misschien gelukt: probeer eerst in te loggen.',
   own_password_earlier:
     'Uw actie van daarnet is nu voltooid. Log in met het wachtwoord dat u toen hebt ingevuld.',
+  own_password_either:
+    'Misschien geldt uw nieuwe wachtwoord al. Log daarmee in of, als het wordt geweigerd, met het oude.',
   own_member_unknown: 'Deze persoon moet zich eerst in de app registreren.',
   own_not_saved: 'Uw wijziging kon niet worden opgeslagen',
   own_layout_whole: 'Het hele legplan tonen',

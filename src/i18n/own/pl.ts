@@ -39,6 +39,8 @@ export const ownPl: OwnTable = {
     'Kod weryfikacyjny stracił ważność. Jeśli wcześniejsza próba pozostała bez odpowiedzi, mogła się udać: najpierw spróbuj się zalogować.',
   own_password_earlier:
     'Wcześniejsza operacja już się zakończyła. Zaloguj się hasłem, które zostało wtedy wprowadzone.',
+  own_password_either:
+    'Możliwe, że nowe hasło już obowiązuje. Zaloguj się nim, a jeśli zostanie odrzucone, użyj starego.',
   own_member_unknown: 'Ta osoba musi się najpierw zarejestrować w aplikacji.',
   own_not_saved: 'Nie udało się zapisać zmiany',
   own_layout_whole: 'Pokaż cały układ',

@@ -95,7 +95,7 @@ export const checkAccountMdcExit = ({
   identityType,
   identifier,
   ...hooks
-}: { identityType: number; identifier: string } & ReadHooks) =>
+}: { identityType: number; identifier: string; timeout?: number } & ReadHooks) =>
   post({
     url: `${NGINX.USER}/acc/mdc/account-mdc-exist`,
     body: { system: SYSTEM.SYSTEM_NAME, identityType, identifier },

@@ -2,7 +2,7 @@ import { LoginMethodType } from '@/config/enums';
 import { getHistoryChoiceKey, getReplacementKey, StorageKeys } from '@/config/StorageKeys';
 import { secureStorage } from '@/core/phone/secureStorage';
 import { readStored, StorageUtil } from '@/core/storage';
-import { type JsonRecord, parseJson, toId, toRecord, toText } from '@/core/values/json';
+import { type JsonRecord, parseJson, toId, toNumber, toRecord, toText } from '@/core/values/json';
 import type { PhoneArea } from '@/domain/places/model';
 import type { Contact, LoginUser, UserPreferences } from '../model';
 
@@ -78,12 +78,15 @@ export async function clearLoginPassword(): Promise<void> {
   await StorageUtil.removeDataAsync(StorageKeys.LOGIN_INFO_PASSWORD);
 }
 
-/** What it means if the service ends the session now. */
+/** What it may mean if the service ends the session now. */
 export interface SessionEnd {
   /** What to say. */
   text: string;
-  /** Set if the account no longer exists then. */
+  sentAt: number;
+  /** These are set if the account may no longer exist then. */
   cancelledId?: LoginUser['id'];
+  identityType?: number;
+  identifier?: string;
 }
 /**
  * Save it before a change that ends the session: its answer may never come, and people would take their own change for
@@ -94,8 +97,15 @@ export const saveSessionEnd = (end?: SessionEnd): Promise<void> =>
 /** Null if nothing has been sent that ends the session, or if it has failed. */
 export const getSessionEnd = (): Promise<SessionEnd | null> =>
   readStored(StorageKeys.SESSION_END, (stored) => {
-    const { text, cancelledId } = toRecord(stored);
-    return stored === null ? null : { text: toText(text) ?? '', cancelledId: toId(cancelledId) };
+    const { text, sentAt, cancelledId, identityType, identifier } = toRecord(stored);
+    if (stored === null) return null;
+    return {
+      text: toText(text) ?? '',
+      sentAt: toNumber(sentAt) ?? 0,
+      cancelledId: toId(cancelledId),
+      identityType: toNumber(identityType) ?? undefined,
+      identifier: toText(identifier) ?? undefined,
+    };
   });
 
 /** Code of the country used at the last sign-in. */

@@ -13,7 +13,6 @@ import { StorageUtil } from '@/core/storage';
 import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '@/core/tokens';
 import { watchCloudEffect } from '@/domain/cloud/effects';
 import { houseSlice } from '@/domain/house/current/slice';
-import * as reachability from '@/net/reachability';
 import { dataCenterSlice } from '@/store/dataCenterSlice';
 import { effects, success } from '@/store/effects';
 import { startApp } from '../../../../demo-cloud/testApp';
@@ -23,7 +22,7 @@ import { updateDCConfig } from './dataCenter';
 import { getSessionEnd, queryLoginInfo, renameLogin, saveSessionEnd } from './loginMemory';
 import { renewPush } from './pushRegistration';
 import { loadAccount, type SignInForm, signIn, signInForLocalMode } from './signIn';
-import { checkHasEnded, dropLeftovers, logoutClearInfo } from './signOut';
+import { dropLeftovers, logoutClearInfo } from './signOut';
 
 jest.mock('@/core/phone/permissions', () => ({ requestPermissionForNotifications: async () => {} }));
 const mockChannel = { open: jest.fn(), close: jest.fn() };
@@ -253,22 +252,18 @@ test('a push service that never answers blocks nothing', async () => {
 });
 
 test("somebody else's end of a session is not told as one's own, after a change that has never arrived", async () => {
-  const end = { text: 'Please use the new password', cancelledId: null };
+  const end = { text: 'Please use the new password', sentAt: Date.now() };
   await signIn(form, session);
   await saveSessionEnd(end);
-  const tryLater = jest.spyOn(reachability, 'tryLater').mockReturnValue(() => {});
-  app.plan('*/login-user', { status: 503 });
-  expect([await checkHasEnded(), await getSessionEnd()]).toEqual([null, end]);
-  tryLater.mock.lastCall?.[1]();
-  while (await getSessionEnd()) await new Promise(setImmediate);
-
-  // The same if the app was closed before.
-  await saveSessionEnd(end);
+  // It may still arrive after the app has been closed and opened again.
+  await loadAccount(session);
+  expect(await getSessionEnd()).toMatchObject(end);
+  await saveSessionEnd({ ...end, sentAt: end.sentAt - 5 * 60_000 });
   await loadAccount(session);
   expect(await getSessionEnd()).toBeNull();
 
-  // Without its token nobody can find it out.
-  await logoutClearInfo(dispatch);
-  expect(await checkHasEnded()).toBeNull();
-  tryLater.mockRestore();
+  // A recovery that was sent before explains nothing in the next session.
+  await saveSessionEnd(end);
+  await signIn(form, session);
+  expect(await getSessionEnd()).toBeNull();
 });

@@ -22,6 +22,7 @@ import { applyPreferences } from '../preferences';
 import { markUserLoaded, updateUser } from '../slice';
 import { checkAndUpdateDCKey } from './dataCenter';
 import {
+  getSessionEnd,
   saveLoginAreaInfo,
   saveLoginInfoToStorage,
   saveLoginUserConfigInfo,
@@ -35,6 +36,9 @@ interface Session extends FailureHooks {
   /** Loads the houses into the store. */
   loadHouses(hooks: FailureHooks): Promise<Result<CachedHouse[]>>;
 }
+
+/** For so long, the network may still deliver what the phone has given up. */
+const LATEST_ARRIVAL_MS = 120_000;
 
 /** Loads settings, user and houses of the signed-in account. Returns the houses. */
 export async function loadAccount({
@@ -50,8 +54,9 @@ export async function loadAccount({
   if (!preferences.isSuccess || !user.isSuccess) return failure();
   applyPreferences(preferences.data);
   await saveLoginUserConfigInfo(preferences.data);
-  // Nothing that was sent before the start has ended this session.
-  await saveSessionEnd();
+  // What was sent shortly before the start may still arrive, and end this session.
+  const end = await getSessionEnd();
+  if (end && Date.now() - end.sentAt > LATEST_ARRIVAL_MS) await saveSessionEnd();
   dispatch(updateUser(user.data));
   // Last, because the dates of houses are formatted by the user's settings.
   const houses = await loadHouses(hooks);
@@ -115,6 +120,8 @@ export async function signIn(
 
   const enter = async () => {
     await saveLoginAreaInfo(dataCenterAreaCode);
+    // A recovery that was sent before explains nothing in the new session.
+    await saveSessionEnd();
     await checkAndUpdateDCKey(dispatch, token.data.mdc);
     await saveTokenToStorageAndGlobal(token.data);
     void updatePushSn();

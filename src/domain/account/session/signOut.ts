@@ -7,13 +7,14 @@ import { currentRouteNameRef, goBackByRoot, popToAndPushActionByRoot } from '@/c
 import { getToken, resetDisplaySettings } from '@/core/settings';
 import { StorageUtil } from '@/core/storage';
 import { clearToken, getWholeToken } from '@/core/tokens';
+import { toRecord } from '@/core/values/json';
 import { forgetSentHouses, getSentHouses } from '@/domain/house/editing/sentHouses';
-import { getNetToken, isLeftToPage, withoutAnyReaction } from '@/net/client';
-import { tryLater } from '@/net/reachability';
+import { isLeftToPage, withoutAnyReaction } from '@/net/client';
 import { request } from '@/store/hooks';
 import { type AppDispatch, endSession } from '@/store/state';
 import { wait } from '@/store/waits';
 import { fetchUserInfo } from '../api/profile';
+import { checkAccountMdcExit } from '../api/session';
 import type { LoginUser } from '../model';
 import { accountCancelled } from '../slice';
 import {
@@ -21,6 +22,7 @@ import {
   clearLoginAreaInfo,
   clearLoginPassword,
   clearLoginUserConfigInfo,
+  type SessionEnd,
   saveSessionEnd,
 } from './loginMemory';
 import { dropPush, hasPush } from './pushRegistration';
@@ -47,12 +49,25 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
   ]);
 }
 
-/** Ends the session of an account that no longer exists, and removes its data from the phone. */
-export async function leaveCancelledAccount(dispatch: AppDispatch, userId: LoginUser['id']): Promise<void> {
+/** Removes the data of an account that no longer exists, once its session has ended. */
+export async function forgetCancelledAccount(dispatch: AppDispatch, userId: LoginUser['id']): Promise<void> {
   dispatch(accountCancelled(userId));
   await forgetSentHouses(await getSentHouses(userId));
-  await logoutClearInfo(dispatch);
   await clearLoginAccount(userId).catch(() => {});
+}
+
+/** Returns what to say if the service has ended a session after people's own change. It may have had another reason. */
+export async function explainEnd(
+  dispatch: AppDispatch,
+  { text, cancelledId = null, identityType = 0, identifier = '' }: SessionEnd,
+): Promise<string> {
+  if (!identifier) return text;
+  const asked = { identityType, identifier, timeout: 5000 };
+  const answer = await checkAccountMdcExit({ ...asked, ...withoutAnyReaction });
+  if (answer.isSuccess) return i18nt('relogin_tips_1');
+  if (toRecord(answer.data)['code'] !== 'ACCOUNT_NOT_EXIST') return i18nt('own_answer_lost');
+  await forgetCancelledAccount(dispatch, cancelledId);
+  return text;
 }
 
 /** Screens that use the token of a verification code. */
@@ -72,30 +87,19 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
   popToAndPushActionByRoot('Root', 'LoginPage');
 }
 
-/** Asks the service whether it refuses the token. Null: it does not answer. If `isTold`, a refused one ends the session. */
-export async function checkIsRefused({ isTold }: { isTold: boolean }): Promise<boolean | null> {
+/**
+ * Asks the service whether it refuses the token. Null: it does not answer. A refused session ends; a recovery goes on by
+ * itself.
+ */
+export async function checkIsRefused(): Promise<boolean | null> {
   let isRefused = false;
   const answer = await fetchUserInfo({
     errorHandler(status) {
       isRefused = !isLeftToPage(status);
-      return !isRefused || !isTold;
+      return !isRefused || !getToken();
     },
   });
   return isRefused || (answer.isSuccess ? false : null);
-}
-
-/**
- * Finds out whether the user's own change, whose answer got lost, has ended this session. If the service does not
- * answer, it returns null and goes on asking: otherwise somebody else's later change would be told as the user's own.
- */
-export async function checkHasEnded(attempts = 0): Promise<boolean | null> {
-  // People have left a recovery, and its token with it: any answer would be about another one, or about none.
-  if (!(await getNetToken())) return null;
-  // The caller ends the session. If it is known only later, the HTTP client does.
-  const hasEnded = await checkIsRefused({ isTold: attempts > 0 });
-  if (hasEnded === null) tryLater(attempts, () => void checkHasEnded(attempts + 1));
-  if (hasEnded === false) await saveSessionEnd();
-  return hasEnded;
 }
 
 /** Removes data that former sessions and versions may have left behind. */

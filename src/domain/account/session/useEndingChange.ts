@@ -7,10 +7,11 @@ import { tellLateResult, whileWaiting } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { getSessionEnd, type SessionEnd, saveSessionEnd } from './loginMemory';
-import { checkHasEnded, checkIsRefused } from './signOut';
+import { checkIsRefused } from './signOut';
 
 interface EndingChange {
-  end: SessionEnd;
+  /** None for a recovery: people have no session then. */
+  end?: Omit<SessionEnd, 'sentAt'>;
   hooks: FailureHooks;
   send(hooks: FailureHooks): Promise<Result<unknown>>;
   /** `isLate`: people may have entered something else since they sent what has been accepted. */
@@ -18,8 +19,8 @@ interface EndingChange {
 }
 
 /**
- * Sends a change that ends the session or uses up the verification code: a new password, or the end of the account. The
- * first one that the service accepts counts, so none is sent before it is known what has become of the former one.
+ * Sends a change that ends the session or uses up the verification code: a new password, or the end of the account. If
+ * its answer gets lost, it may still arrive a minute later: it stays noted, to explain the end of the session.
  */
 export function useEndingChange() {
   const navigation = useNavigation();
@@ -35,18 +36,16 @@ export function useEndingChange() {
       else void tellFailure('own_not_saved', failed);
     };
     const token = getToken();
-    const isNoted = (await getSessionEnd()) !== null;
+    const former = await getSessionEnd();
     // Once this change is noted, a session that somebody else has ended would be taken for people's own work.
-    const hasEnded = isNoted
-      ? await checkHasEnded()
-      : token !== null && (await checkIsRefused({ isTold: true }));
-    if (hasEnded) return isNoted ? onDone(true) : undefined;
-    if (hasEnded === null) return tell({ isSuccess: false });
+    const hasEnded = (token !== null || former !== null) && (await checkIsRefused());
+    // The HTTP client says why a session has ended. A recovery is only noted once it has been accepted.
+    if (hasEnded) return token === null ? onDone(true) : undefined;
     // People may have given up meanwhile, or signed in.
     if (getToken() !== token) return;
-    if (waiting.aborted) return tell({ isSuccess: false });
+    if (hasEnded === null || waiting.aborted) return tell({ isSuccess: false, isLost: former !== null });
 
-    await saveSessionEnd(end);
+    if (end) await saveSessionEnd({ ...end, sentAt: Date.now() });
     const told = whileWaiting(waiting, hooks);
     let isRefused = false;
     let isTold = false;
@@ -62,11 +61,10 @@ export function useEndingChange() {
     // then ended the session. Or somebody has signed in after leaving a recovery.
     if (isRefused || getToken() !== token) return;
 
-    const isLost = !answer.isSuccess && answer.isLost;
-    const isDone = isLost ? await checkHasEnded() : answer.isSuccess;
-    if (isDone) return onDone(waiting.aborted);
-    if (isDone === false) await saveSessionEnd();
-    if (isLost || !isTold) return tell({ ...answer, isSuccess: false, isLost: isDone === null });
+    if (answer.isSuccess) return onDone(waiting.aborted);
+    if (!answer.isLost) await saveSessionEnd(former ?? undefined);
+    else if (end && (await checkIsRefused())) return;
+    if (answer.isLost || !isTold) return tell(answer);
   };
 
   return (asked: EndingChange) => wait((waiting) => inTurn('endingChange', () => change(asked, waiting)));

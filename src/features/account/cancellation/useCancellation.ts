@@ -10,7 +10,7 @@ import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { logoutAccount, passwordCheck } from '@/domain/account/api/profile';
 import { type Contact, OptionType, type SuccessPageParams } from '@/domain/account/model';
 import { saveSessionEnd } from '@/domain/account/session/loginMemory';
-import { leaveCancelledAccount } from '@/domain/account/session/signOut';
+import { forgetCancelledAccount, logoutClearInfo } from '@/domain/account/session/signOut';
 import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { toLoginName } from '@/domain/account/transforms';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -59,17 +59,20 @@ export function useCancellation() {
       setFault({ field: 'password', text: i18nt('logout_account_password_incorrect') });
       return;
     }
+    const identity = {
+      identifier: toLoginName(contact),
+      identityType: isEmailInput ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
+    };
     let isRefused = false;
     await sendEnding({
-      end: { text: i18nt('logout_account_success'), cancelledId: id },
+      end: { text: i18nt('logout_account_success'), cancelledId: id, ...identity },
       hooks,
       async send(told) {
         const write = followWrite(told);
         const answer = await logoutAccount({
           userId: id ?? '',
           captcha: texts.code,
-          identifier: toLoginName(contact),
-          identityType: isEmailInput ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
+          ...identity,
           ...write.hooks,
         });
         isRefused = answer.isSuccess && !answer.data.cancelSuccess;
@@ -81,7 +84,8 @@ export function useCancellation() {
           HudUtil.showToast(i18nt('logout_account_refuse_title'));
           return;
         }
-        await leaveCancelledAccount(dispatch, id);
+        await logoutClearInfo(dispatch);
+        await forgetCancelledAccount(dispatch, id);
         const params: SuccessPageParams = {
           title: i18nt('logout_account_success'),
           content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),

@@ -45,7 +45,7 @@ export function useChangePasswordPage() {
     setFault(fault);
     if (fault) return;
     await sendEnding({
-      end: { text: i18nt('own_password_earlier') },
+      end: { text: i18nt('own_password_either') },
       hooks,
       send: (told) =>
         request(dispatch, EffectActions.REQUEST_RESET_USER_PASSWORD, {

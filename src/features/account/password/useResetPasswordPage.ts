@@ -7,7 +7,7 @@ import { i18nt } from '@/core/i18n';
 import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import type { Contact } from '@/domain/account/model';
-import { saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
+import { saveLoginInfoToStorage, saveSessionEnd, toLoginInfo } from '@/domain/account/session/loginMemory';
 import { askForAnotherCode, logoutClearInfo } from '@/domain/account/session/signOut';
 import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { request, useAppDispatch } from '@/store/hooks';
@@ -49,7 +49,6 @@ export function useResetPasswordPage() {
       // Whatever happens from now on, the sign-in form is filled in.
       await saveLoginInfoToStorage(toLoginInfo(params));
       await sendEnding({
-        end: { text: i18nt('own_password_earlier') },
         hooks: {
           ...hooks,
           errorHandler: (status, code) =>
@@ -62,8 +61,12 @@ export function useResetPasswordPage() {
             ...told,
           }),
         async onDone(isLate) {
-          // People may have begun another recovery: it needs its token, and the note that this one may have ended it.
-          if (!navigation.isFocused()) return HudUtil.showToastLong(i18nt('own_password_earlier'));
+          if (!navigation.isFocused()) {
+            const text = i18nt('own_password_earlier');
+            HudUtil.showToastLong(text);
+            // People may have begun another recovery: it needs its token, and the note that this one has ended it.
+            return saveSessionEnd({ text, sentAt: Date.now() });
+          }
           await logoutClearInfo(dispatch);
           // No earlier failure matters any more.
           HudUtil.showToast('');
