@@ -1,4 +1,9 @@
-import { assembleDataForPower } from './charts';
+import { PeriodType } from '@/config/enums';
+import { failure } from '@/store/effects';
+import * as api from './api';
+import { assembleDataForPower, getLayoutGenerationData, getLayoutPowerDayData } from './charts';
+
+jest.mock('./api');
 
 test('a day has only its own points, however far away the others are', () => {
   const [zeroClock, nextZeroClock] = [1_782_079_200, 1_782_165_600];
@@ -7,4 +12,17 @@ test('a day has only its own points, however far away the others are', () => {
   const day = assembleDataForPower(points, [], { zeroClock, nextZeroClock });
   expect(day.chartData['generationPower']?.datas.map(({ x }) => x)).toEqual([3600, 86_400]);
   expect(day.sequenceDataList.map(({ seqId }) => seqId)).toEqual([2, 3]);
+});
+
+test('fails without the values of the devices, because all of them would look broken', async () => {
+  const asked = { plantId: 1, date: { year: 2026, month: 6, day: 22 } };
+  const answer = <Data>(data: Data) => ({ isSuccess: true, status: true, data }) as const;
+  const failed = { isSuccess: false, status: false, data: null } as const;
+  const records = [{ year: 2026, month: 6, day: 1, generationValue: 3 }];
+  jest.mocked(api.getPlantChartDataForPower).mockResolvedValue(answer([]));
+  jest.mocked(api.getPlantSystemLayoutDailyData).mockResolvedValue(failed);
+  jest.mocked(api.getPlantChartDataForGenValue).mockResolvedValue(answer({ records }));
+  jest.mocked(api.getDeviceGenerationOfSystemLayout).mockResolvedValue(failed);
+  expect(await getLayoutPowerDayData(asked)).toEqual(failure());
+  expect(await getLayoutGenerationData({ ...asked, periodType: PeriodType.Month })).toEqual(failure());
 });

@@ -116,11 +116,11 @@ export async function getLayoutPowerDayData({
     getPlantChartDataForPower({ plantId, type, year, month, day, ...hooks }),
     getPlantSystemLayoutDailyData({ plantId, year, month, day, ...hooks }),
   ]);
-  if (!house.isSuccess) return failure();
+  // Without their powers, all modules would look broken.
+  if (!house.isSuccess || !devices.isSuccess) return failure();
   const next = addDays(date, 1);
   const nextZeroClock = getZeroClockTimestamp(next.year, next.month, next.day, timezone);
-  const sequences = devices.isSuccess ? devices.data : [];
-  return success(assembleDataForPower(house.data, sequences, { zeroClock, nextZeroClock }));
+  return success(assembleDataForPower(house.data, devices.data, { zeroClock, nextZeroClock }));
 }
 
 /** Reads the day, month or year of a bar. */
@@ -160,5 +160,5 @@ export async function getLayoutGenerationData({
     ...readBarStamp(lastTimeStamp),
     ...hooks,
   });
-  return success({ chartData, lastTimeStamp, generationList: devices.isSuccess ? devices.data : [] });
+  return devices.isSuccess ? success({ chartData, lastTimeStamp, generationList: devices.data }) : failure();
 }

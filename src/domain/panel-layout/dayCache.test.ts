@@ -40,7 +40,8 @@ test('forgets failures, and the day that was not used for the longest time', asy
   expect((await getDay(march(20), false)).isSuccess).toBe(false);
   broken.clear();
   await settle();
-  take();
+  // Loading others would slow down the next attempt.
+  expect(take()).toEqual([20]);
   expect(await getDay(march(20), false)).toEqual(success(20));
   await getDay(march(16), false);
   await settle();
@@ -49,6 +50,7 @@ test('forgets failures, and the day that was not used for the longest time', asy
   await settle();
   take();
   await getDay(march(20), false);
+  await settle();
   // Of the twelve loaded days the first two were dropped. The 20th was used again, so it stayed.
   expect(take()).toEqual([19, 18]);
 });

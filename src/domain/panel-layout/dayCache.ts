@@ -40,13 +40,18 @@ export function createDayCache<Day>(load: (date: DateComponent) => Promise<Resul
     return loading;
   }
 
+  /** One after another: on a slow line, none would arrive in time if all were loaded at once. */
+  async function loadAhead(date: DateComponent): Promise<void> {
+    for (let back = 1; back <= DAYS_AHEAD; back += 1) {
+      const earlier = addDays(date, -back);
+      if (!known.has(keyOf(earlier)) && !(await find(earlier, false)).isSuccess) return;
+    }
+  }
+
   /** A day that was still running when it was loaded is always loaded again. */
   return async function getDay(date: DateComponent, isUnfinished: boolean): Promise<Result<Day>> {
     const answer = await find(date, isUnfinished);
-    for (let back = 1; back <= DAYS_AHEAD; back += 1) {
-      const earlier = addDays(date, -back);
-      if (!known.has(keyOf(earlier))) find(earlier, false).catch(() => {});
-    }
+    if (answer.isSuccess) loadAhead(date).catch(() => {});
     return answer;
   };
 }

@@ -28,7 +28,9 @@ export const VALUE_BANDS = [
   LightAppColor.systemLayoutePercent80,
 ] as const;
 
-const getBand = (value: number, maximum: number): string => {
+const getBand = (value: number, maximum: number | null): string => {
+  // Without anything to compare, dark modules would look broken.
+  if (maximum === null) return layoutColors.UNBOUND;
   const share = value / (maximum || 1);
   return VALUE_BANDS[[0.2, 0.4, 0.6, 0.8].filter((limit) => share >= limit).length]!;
 };
@@ -46,7 +48,7 @@ function showValue(value: number, unit: Unit): { value: string; unit: string } {
 export function setValueParameterOfCell(
   cell: SystemLayoutCell,
   value: number | null,
-  maximum: number,
+  maximum: number | null,
   unit: Unit,
 ): SystemLayoutCell {
   if (cell.cellStatus !== SystemLayoutCellStatus.PLACED_DEVICE.key) {
@@ -58,7 +60,7 @@ export function setValueParameterOfCell(
       ...cell,
       value: AppConfig.NO_DATA_SHOW,
       unit,
-      color: isModule ? VALUE_BANDS[0] : layoutColors.BOUND,
+      color: isModule ? getBand(0, maximum) : layoutColors.BOUND,
     };
   }
   const color = isModule ? getBand(value, maximum) : cell.deviceType ? layoutColors.BOUND : cell.color;
@@ -80,13 +82,16 @@ function createReader(find: FindValue) {
   };
 }
 
-/** Returns the end of the scale: a fifth above the highest value, rounded up. Null if nothing was measured. */
+/**
+ * Returns the end of the scale: a fifth above the highest value, rounded up. Null if nothing was measured, or only the
+ * last light of a day, when the power of each module is rounded to 0.
+ */
 function getTop(values: readonly Found[], unit: Unit): number | null {
   const measured = values.filter((value) => value !== undefined);
-  if (measured.length === 0) return null;
   const highest = Math.max(0, ...measured.map(Number));
+  if (measured.length === 0 || (unit === 'W' && highest === 0)) return null;
   // In the morning all modules would look as dark as a broken one.
-  if (unit === 'kWh' && highest < 0.5) return Math.ceil(highest * 10) / 10;
+  if (highest < 0.5) return Math.ceil(highest * 10) / 10;
   return Math.ceil((highest * 6) / 5);
 }
 
@@ -125,7 +130,7 @@ function layOver(
   );
 
   const write = (cell: SystemLayoutCell, value: Found, maximum: number | null) =>
-    setValueParameterOfCell(cell, value ?? null, maximum ?? 0, unit);
+    setValueParameterOfCell(cell, value ?? null, maximum, unit);
   return {
     physicalPanelList: physicalList.map((panel, group) => ({
       ...panel,

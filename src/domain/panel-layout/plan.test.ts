@@ -94,6 +94,10 @@ test('adds the values to plan and wiring, and leaves a fifth of the scale above 
 
   const none = setValueForDeviceOfDayChart(day, -1, panelList, wiring);
   expect(none).toMatchObject({ physicalMaxValue: null, physicalMinValue: null, electricMinValue: null });
+  const dusk = setValueForDeviceOfDayChart([{ seqId: 4, powerMap: { 100: 0 } }], 4, panelList, wiring);
+  const getFirst = ({ physicalPanelList }: typeof none) => physicalPanelList[0]!.cellList[0];
+  expect(getFirst(none)).toMatchObject({ value: '--', color: '#BDBFC3' });
+  expect(getFirst(dusk)).toMatchObject({ value: '0', color: '#BDBFC3' });
 });
 
 test.each([
