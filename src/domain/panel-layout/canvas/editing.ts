@@ -11,7 +11,7 @@ import {
   type SystemLayoutLine,
   type SystemLayoutPanel,
 } from '../model';
-import { findFreeSpot, getCenter, getPanelBox, overlaps, type Point } from './geometry';
+import { findFreeSpot, getCenter, getPanelBox, overlaps, type Place, type Point } from './geometry';
 
 /** All ways to edit a plan. Each returns a new plan, or null if nothing has changed. */
 
@@ -202,6 +202,8 @@ export interface Wiring {
   /** The string has just grown, and ends with a tap on an empty area. */
   isGrowing?: boolean;
   leader?: CellPlace;
+  /** The inverter has got the growing string. If another string is tapped next, it was meant for that one. */
+  isTaken?: boolean;
   /** Time when the last tap has connected a string to its inverter, in ms. */
   connectedAt?: number;
 }
@@ -223,6 +225,16 @@ export const isSlip = (
       lineList.some((line) => line.lineId === lineId),
   );
 
+/** Whether a free module could start the next string as well as join the current one: that has its inverter. */
+export const isUnclear = (
+  { lineList }: Plan,
+  { lineId, isGrowing, leader }: Wiring,
+  { panel, cell }: Place,
+): boolean =>
+  panel.panelType === PhysicalPanelType.MODULE.key &&
+  cell?.cellStatus !== BLANK.key &&
+  lineList.some((line) => line.lineId === lineId && line.leader && (leader || !isGrowing));
+
 /** Whether a tap on this string would take it from another inverter. */
 export const isRewired = ({ leader }: Wiring, tapped?: SystemLayoutLine): boolean =>
   Boolean(leader && tapped?.leader && tapped.leader.cellId !== leader.cellId);
@@ -232,44 +244,60 @@ interface Wired {
   wiring: Wiring;
 }
 
-const changeLine = (plan: Plan, lineId: number, changed: Partial<SystemLayoutLine>): Plan => ({
+const changeLine = (plan: Plan, lineId: number | undefined, changed: Partial<SystemLayoutLine>): Plan => ({
   ...plan,
   lineList: plan.lineList.map((line) => (line.lineId === lineId ? { ...line, ...changed } : line)),
 });
 
 /** Connects a string to the inverter that waits for one. Without such an inverter, selects it for more modules. */
-export function tapLine(plan: Plan, { lineId, isGrowing, leader }: Wiring, tapped: SystemLayoutLine): Wired {
+export function tapLine(plan: Plan, wiring: Wiring, tapped: SystemLayoutLine): Wired {
+  const { lineId, isGrowing, leader, isTaken } = wiring;
   // A connected string is complete: the next free module starts another one.
   if (leader) {
-    return { plan: changeLine(plan, tapped.lineId, { leader }), wiring: { connectedAt: performance.now() } };
+    const before = isTaken && !tapped.leader ? changeLine(plan, lineId, { leader: undefined }) : plan;
+    return {
+      plan: changeLine(before, tapped.lineId, { leader }),
+      wiring: { connectedAt: performance.now() },
+    };
   }
   // The second half of a double tap does not end the string.
   return { plan, wiring: { lineId: tapped.lineId, isGrowing: isGrowing && tapped.lineId === lineId } };
 }
 
-/** A free module joins the current string or starts a new one, and an inverter waits for the next string. */
+/**
+ * A free module joins the current string, or starts a new one if there is none or with `isNext`. An inverter gets the
+ * string that is being drawn. If that has one already, people begin with the inverter, and it waits for the next.
+ */
 export function wire(
   plan: Plan,
   wiring: Wiring,
   { panel, cell }: { panel: SystemLayoutPanel; cell: SystemLayoutCell },
   nextId: () => number,
+  isNext = false,
 ): Wired {
-  const { lineId, isGrowing, leader } = wiring;
+  const { lineId, isGrowing, leader, isTaken } = wiring;
+  const current = plan.lineList.find((line) => line.lineId === lineId);
   const place: CellPlace = { panelId: panel.panelId, cellId: cell.cellId };
   if (cell.cellStatus === BLANK.key) return { plan, wiring: {} };
   if (panel.panelType !== PhysicalPanelType.MODULE.key) {
-    // If a free module follows, the finger has slipped, and the string goes on. One that has an inverter is complete.
-    const isOpen = isGrowing && plan.lineList.some((line) => line.lineId === lineId && !line.leader);
-    return { plan, wiring: { ...(isOpen && { lineId, isGrowing }), leader: place } };
+    const growing = isGrowing ? current : undefined;
+    const isOpen = growing && (!growing.leader || isTaken);
+    const isOwn = isOpen || growing?.leader?.cellId === place.cellId;
+    return {
+      plan: isOpen ? changeLine(plan, lineId, { leader: place }) : plan,
+      wiring: { ...(isOwn && { lineId, isGrowing }), leader: place, isTaken: isOpen },
+    };
   }
   const own = findLine(plan, cell);
   if (own) return tapLine(plan, wiring, own);
-  const growing = plan.lineList.find((line) => line.lineId === lineId);
-  if (growing) {
-    const children = [...growing.children, place];
-    return { plan: changeLine(plan, growing.lineId, { children }), wiring: { lineId, isGrowing: true } };
+  if (current && !isNext) {
+    const children = [...current.children, place];
+    // The finger had slipped onto the inverter.
+    const changed = isTaken ? { children, leader: undefined } : { children };
+    return { plan: changeLine(plan, lineId, changed), wiring: { lineId, isGrowing: true } };
   }
-  const line: SystemLayoutLine = { lineId: nextId(), children: [place], ...(leader && { leader }) };
+  const isWaiting = leader && !isTaken;
+  const line: SystemLayoutLine = { lineId: nextId(), children: [place], ...(isWaiting && { leader }) };
   return {
     plan: { ...plan, lineList: [...plan.lineList, line] },
     wiring: { lineId: line.lineId, isGrowing: true },

@@ -1,5 +1,4 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { HudUtil } from '@/core/hud';
 import { countIds, type Plan } from '../model';
 import { addPanel } from './editing';
 import { getCellBox } from './geometry';
@@ -8,19 +7,17 @@ import { usePlanEditing } from './usePlanEditing';
 const nextId = countIds(100);
 const addRow = (plan: Plan) =>
   addPanel(plan, { deviceType: 'MODULE', color: '', columnCount: 6 }, { x: 0, y: 0 }, nextId);
+const addInverter = (plan: Plan) =>
+  addPanel(plan, { deviceType: 'INVERTER', color: '' }, { x: 0, y: 0 }, nextId);
 const INVERTER = 2;
+/** Two rows of modules and two inverters. */
+const GROUPS = ['a', 'b', 'I', 'J'];
 
-/** An editor with two rows of modules and an inverter. */
-function openEditor() {
+function openEditor(askForNextString?: () => Promise<boolean>) {
   const rows = addRow(addRow({ panelList: [], lineList: [] }));
-  const { panelList, lineList } = addPanel(
-    rows,
-    { deviceType: 'INVERTER', color: '' },
-    { x: 0, y: 0 },
-    nextId,
-  );
+  const { panelList, lineList } = addInverter(addInverter(rows));
   const modes = { isEditing: true, isWiring: true, hasFixedGroups: false, camera: { current: null } };
-  const { result } = renderHook(() => usePlanEditing({ panelList, lineList, ...modes }));
+  const { result } = renderHook(() => usePlanEditing({ panelList, lineList, askForNextString, ...modes }));
   return {
     async tap(group: number, ...places: number[]) {
       const panel = panelList[group]!;
@@ -31,9 +28,10 @@ function openEditor() {
     },
     tapEmpty: () => act(async () => result.current.touches.onTap({ x: -999, y: -999 }, 0)),
     listStrings: () =>
-      result.current.plan.lineList.map(
-        ({ children, leader }) => `${children.length}${leader ? ' connected' : ''}`,
-      ),
+      result.current.plan.lineList.map(({ children, leader }) => {
+        const inverter = GROUPS[panelList.findIndex(({ panelId }) => panelId === leader?.panelId)];
+        return inverter ? `${children.length} at ${inverter}` : `${children.length}`;
+      }),
   };
 }
 
@@ -60,25 +58,27 @@ test.each([
   await tap(INVERTER, 0);
   await tap(0, ...taps);
   await tap(1, 0, 1);
-  expect(listStrings()).toEqual(['3 connected', '2']);
+  expect(listStrings()).toEqual(['3 at I', '2']);
 });
 
-test('a slip onto the inverter does not split a string, and people learn how to end it', async () => {
-  const showToast = jest.spyOn(HudUtil, 'showToast');
-  const { tap, listStrings } = openEditor();
-  await tap(0, 0, 1, 2);
-  await tap(INVERTER, 0);
-  expect(showToast).not.toHaveBeenCalled();
-  await tap(0, 3, 4);
-  expect(listStrings()).toEqual(['5']);
-  expect(showToast).toHaveBeenCalledTimes(1);
-});
-
-test('whoever taps the inverter before its modules gets a string for each of these taps', async () => {
-  const { tap, listStrings } = openEditor();
-  await tap(INVERTER, 0);
-  await tap(0, 0, 1, 2);
-  await tap(INVERTER, 0);
-  await tap(1, 0, 1);
-  expect(listStrings()).toEqual(['3 connected', '2 connected']);
+test.each([
+  ['modules first', 'a0 a1 I b0 b1 J', 'yes', ['2 at I', '2 at J']],
+  ['modules first, with a slip onto an inverter', 'a0 a1 I a2 a3 J', 'no', ['4 at J']],
+  ['inverters first', 'I a0 a1 J b0 b1', null, ['2 at I', '2 at J']],
+  ['the same inverter first', 'I a0 a1 I b0 b1', 'yes', ['2 at I', '2 at I']],
+  ['an inverter first, with a slip onto it', 'I a0 a1 I a2 a3', 'no', ['4 at I']],
+  ['all strings first', 'a0 a1 - b0 b1 I a0 J b0', null, ['2 at I', '2 at J']],
+  ['string by string', 'a0 a1 I a0 b0 b1 J b0', null, ['2 at I', '2 at J']],
+  ['string by string, with a second look at one', 'a0 a1 I a0 a0 b0 b1', 'yes', ['2 at I', '2']],
+])('each string gets its own modules and inverter if people draw %s', async (_, taps, answer, strings) => {
+  let time = 0;
+  // Slower than double taps.
+  const clock = jest.spyOn(performance, 'now').mockImplementation(() => (time += 1000));
+  const ask = jest.fn(async () => answer === 'yes');
+  const { tap, tapEmpty, listStrings } = openEditor(ask);
+  for (const [group = '', place = 0] of taps.split(' '))
+    await (group === '-' ? tapEmpty() : tap(GROUPS.indexOf(group), Number(place)));
+  clock.mockRestore();
+  expect(listStrings()).toEqual(strings);
+  expect(ask).toHaveBeenCalledTimes(answer ? 1 : 0);
 });

@@ -45,6 +45,8 @@ export interface PlanEvents {
   onBlankClicked?(): void;
   /** Called before a tap connects a string to another inverter than so far. */
   askToRewire?(): Promise<boolean>;
+  /** Called if a module could start the next string as well as join the current one. */
+  askForNextString?(): Promise<boolean>;
   /** Called after every change, by touch or by the controller. */
   onOptCallback?(event: { action: string }): void;
 }
@@ -176,22 +178,22 @@ export function usePlanEditing({
       return lineList.find(({ lineId }) => lineId === tapped?.lineId);
     };
     const line = place?.cell ? edit.findLine(latest.current, place.cell) : findByWire();
-    const sayHowToEnd = () => HudUtil.showToast(i18nt('system_layout_electrical_tips6'));
-    if (edit.isSlip(latest.current, wiring, line)) return sayHowToEnd();
+    if (edit.isSlip(latest.current, wiring, line))
+      return HudUtil.showToast(i18nt('system_layout_electrical_tips6'));
     // The second half of a double tap would select the string again, and the next one would join it.
     if (line && wiring.connectedAt && performance.now() - wiring.connectedAt < DOUBLE_TAP) return;
     if (edit.isRewired(wiring, line) && !(await events.askToRewire?.())) return;
+    const isUnclear = place?.cell && !line && edit.isUnclear(latest.current, wiring, place);
+    const isNext = isUnclear && (await events.askForNextString?.());
 
     const before = latest.current;
     const next = place?.cell
-      ? edit.wire(before, wiring, { ...place, cell: place.cell }, countNewIds(before))
+      ? edit.wire(before, wiring, { ...place, cell: place.cell }, countNewIds(before), isNext)
       : line && edit.tapLine(before, wiring, line);
     if (!next) return tapEmpty();
-    const { lineId, leader } = next.wiring;
-    if (wiring.leader && !leader && lineId && lineId === wiring.lineId) sayHowToEnd();
     apply('connect', next.plan);
     setWiring(next.wiring);
-    events.onElectricalLineSelectChanged?.({ lineId });
+    events.onElectricalLineSelectChanged?.({ lineId: next.wiring.lineId });
   }
 
   const touches: Touches = {
