@@ -149,6 +149,7 @@ test('switches to another language, and back to that of the phone', async ({ pag
 });
 
 test('reports a problem with pictures', async ({ page, cloud }) => {
+  test.slow();
   await openMenu(page, cloud);
   await button(page, 'Report a problem').tap();
   const submit = button(page, 'Submit');
@@ -181,22 +182,31 @@ test('reports a problem with pictures', async ({ page, cloud }) => {
   await button(page, 'Delete').nth(1).tap();
   await expect(pictures).toHaveCount(1);
 
-  // A picture that nobody waits for belongs to the report, too.
-  const release = await hold(page, '**/uploadObject');
-  await addPicture();
-  await button(page, 'Stop waiting').tap();
   await cloud.plan({ path: '/user-s/acc/feedback', status: 500 });
   await submit.tap();
-  await release();
   await expect(page.getByText('Your feedback submission failed, please try again!')).toBeVisible();
   await button(page, 'OK').tap();
   await tapUntil(submit, page.getByText('Your feedback has been successfully submitted!'));
   const address = await pictures.first().getAttribute('src');
   await button(page, 'OK').tap();
   await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+  const findSent = async () =>
+    (await cloud.requests()).findLast(({ path }) => path.endsWith('/acc/feedback'))?.body;
+  expect(await findSent()).toMatchObject({ des: 'dark ', image: address, appLan: 'en' });
 
-  const sent = (await cloud.requests()).findLast(({ path }) => path.endsWith('/acc/feedback'));
-  expect(sent?.body).toMatchObject({ des: 'dark ', image: [address, address].join(), appLan: 'en' });
+  // On a weak line, people wait neither for a picture nor for the report that needs it.
+  await button(page, 'Report a problem').tap();
+  await text.fill('still dark');
+  const release = await hold(page, '**/uploadObject');
+  await addPicture();
+  await button(page, 'Stop waiting').tap();
+  await submit.tap();
+  await button(page, 'Stop waiting').tap();
+  await back(page).tap();
+  await expect(page.getByRole('heading', { name: 'Menu' })).toBeVisible();
+  await release();
+  await expect(page.getByText('Your earlier request has gone through after all')).toBeVisible();
+  expect(await findSent()).toMatchObject({ des: 'still dark', image: address });
 });
 
 test('reads the permissions again when the user comes back', async ({ page, cloud, context }) => {

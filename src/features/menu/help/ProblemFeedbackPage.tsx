@@ -11,13 +11,13 @@ import { useProblemFeedbackPage } from './useProblemFeedbackPage';
 const KEYBOARD_BAR = 'feedback';
 
 export function ProblemFeedbackPage() {
-  const { description, setDescription, images, isFull, isEnough, addImage, removeImage, submit } =
+  const { description, setDescription, images, isFull, canSubmit, addImage, removeImage, submit } =
     useProblemFeedbackPage();
   return (
     <FormPage
       header={<CommonHeaderView title={i18nt('menu_service_5')} />}
       submitText={i18nt('submit')}
-      canSubmit={isEnough}
+      canSubmit={canSubmit}
       onSubmit={submit}
     >
       <SubTextInput

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
@@ -7,9 +7,9 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { PhotoChooseType, type Picture, takePicture } from '@/core/phone/pictures';
-import { silent, withFailureTold } from '@/net/client';
-import { tellFailure } from '@/store/finish';
-import { useAppSelector, useAsk } from '@/store/hooks';
+import { withFailureTold } from '@/net/client';
+import { finish, type Send, StepFailure } from '@/store/finish';
+import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
 import { wait } from '@/store/waits';
 
 const MIN_LENGTH = 5;
@@ -18,50 +18,53 @@ const PICTURE = { width: 1000, height: 1000, cropping: false, quality: 1 };
 export function useProblemFeedbackPage() {
   const navigation = useNavigation();
   const houseId = useAppSelector(({ house }) => house.houseId);
-  const ask = useAsk();
+  const dispatch = useAppDispatch();
   const [description, setDescription] = useState('');
   const [images, setImages] = useState<string[]>([]);
-  const uploads = useRef(new Set<Promise<string | null>>()).current;
+  const [uploads, setUploads] = useState<Promise<string | null>[]>([]);
+  /** Also while nobody waits for it: people would send it twice. */
+  const [isSending, setSending] = useState(false);
 
   const upload = async ({ path, mime }: Picture): Promise<string | null> => {
-    const asked = { path, fileType: mime, isShowLoading: false, ...withFailureTold };
-    const answer = await ask(EffectActions.REQUEST_UPLOAD_IMAGE, asked);
-    if (!answer?.isSuccess) return null;
-    setImages((others) => [...others, answer.data.url]);
-    return answer.data.url;
+    const asked = { path, fileType: mime, ...withFailureTold };
+    // Not sent by the page, because the report needs it even if people have left.
+    const answer = await request(dispatch, EffectActions.REQUEST_UPLOAD_IMAGE, asked);
+    return answer.isSuccess ? answer.data.url : null;
   };
 
   return {
     description,
     setDescription,
     images,
-    isFull: images.length >= AppConfig.DEFAULT_FEEDBACK_IMAGE_NUM,
-    isEnough: description.length >= MIN_LENGTH,
+    isFull: images.length + uploads.length >= AppConfig.DEFAULT_FEEDBACK_IMAGE_NUM,
+    canSubmit: description.length >= MIN_LENGTH && !isSending,
 
     /** Pictures are uploaded at once. The report only contains their addresses. */
     async addImage() {
       const picture = await takePicture(PhotoChooseType.ALBUM, PICTURE);
       if (!picture) return;
       const sent = upload(picture);
-      uploads.add(sent);
-      void sent.then(() => uploads.delete(sent));
+      setUploads((others) => [...others, sent]);
+      void sent.then((url) => {
+        setUploads((others) => others.filter((other) => other !== sent));
+        if (url) setImages((others) => [...others, url]);
+      });
       await wait(() => sent);
     },
     removeImage: (index: number) => setImages(images.filter((_, position) => position !== index)),
 
     async submit() {
       addFirebaseLogEvent(EventNameType.MINE_FEEDBACK_SUBMIT_BTN);
-      // People may have stopped waiting for a picture. The report needs it all the same.
-      const late = uploads.size ? await wait(() => Promise.all(uploads)) : [];
-      if (!late || late.includes(null)) return;
-      const answer = await ask(EffectActions.REQUEST_SEND_FEEDBACK, {
-        stationId: houseId,
-        des: description,
-        image: [...images, ...late].join(','),
-        ...silent,
-      });
-      if (!answer) return;
-      if (!answer.isSuccess) return tellFailure('problem_feedback_4', answer);
+      setSending(true);
+      const report = async (send: Send) => {
+        // People may have stopped waiting for a picture. The report needs it all the same.
+        const late = await Promise.all(uploads);
+        if (late.includes(null)) throw new StepFailure('problem_feedback_4');
+        const asked = { stationId: houseId, des: description, image: [...images, ...late].join(',') };
+        await send(EffectActions.REQUEST_SEND_FEEDBACK, asked, 'problem_feedback_4');
+      };
+      const answer = await finish(dispatch, (send) => report(send).finally(() => setSending(false)));
+      if (!answer?.isSuccess) return;
       await HudUtil.tell({ title: i18nt('notice_please'), message: i18nt('problem_feedback_3') });
       navigation.goBack();
     },
