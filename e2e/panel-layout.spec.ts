@@ -84,6 +84,7 @@ test('returns to the last step of a replaced optimizer after a restart, until pe
   page,
   cloud,
 }) => {
+  test.slow();
   await openHouse(page, cloud, '1002', 'Wattle Creek');
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await page.evaluate((device) => navigationRef.navigate('OpChangePage', { device }), {
@@ -96,6 +97,14 @@ test('returns to the last step of a replaced optimizer after a restart, until pe
   await tapSliding(neighbour);
   await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
   const path = '/maintain-s/power/system/1002/optimizer/add';
+  // Whoever has not waited for a refusal can correct the choice.
+  await cloud.plan({ method: 'POST', path, delay: 10_000, status: 412 });
+  await tapSliding(button(page, 'Confirm'));
+  await button(page, 'Stop waiting').tap();
+  await tapSliding(button(page, 'OK'));
+  await tapUntil(button(page, /^New Optimizer SN/), neighbour);
+  await tapSliding(neighbour);
+  await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
   await cloud.plan({ method: 'POST', path, isLost: true });
   await tapSliding(button(page, 'Confirm'));
   await expect.poll(async () => (await cloud.requests()).some((sent) => sent.path.endsWith(path))).toBe(true);

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { getReplacementKey } from '@/config/StorageKeys';
@@ -79,6 +79,7 @@ export function useChangeOptimizer() {
   const [isPicking, setPicking] = useState(false);
   /** The replacement was sent, but nobody knows whether the service has done it. */
   const [isUnsure, setUnsure] = useState(false);
+  const isOnItsWay = useRef(false);
   const [isMigrating, setMigrating] = useState(false);
   const [isDone, setDone] = useState(false);
 
@@ -128,12 +129,13 @@ export function useChangeOptimizer() {
   }, [isDone, navigation]);
 
   const goToLastStep = () => navigation.setParams({ newSn: newOpSn } as never);
-  /** Goes on to the last step if the old optimizer is gone, although no answer has said so. */
-  async function lookForEnd(): Promise<boolean> {
-    if (houseId === null || !oldOpSn) return false;
+  /** Goes on to the last step if the old optimizer is gone, although no answer has said so. Null: nobody knows. */
+  async function lookForEnd(): Promise<boolean | null> {
+    if (houseId === null || !oldOpSn) return null;
     const asked = { houseId, sn: oldOpSn, isNew: false, isShowLoading: true, ...silent };
     const isThere = await ask(EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
-    if (!isThere?.isSuccess || isThere.data) return false;
+    if (!isThere?.isSuccess) return null;
+    if (isThere.data) return false;
     goToLastStep();
     return true;
   }
@@ -165,7 +167,9 @@ export function useChangeOptimizer() {
   useLeaveGuard(isSent && !isDone, async (leave) => {
     if (isMigrating) return leave();
     if (isReplaced) return deleteData();
-    if ((await lookForEnd()) || !(await askToLeaveHistory())) return;
+    const isGone = await lookForEnd();
+    const isKept = isGone === false && !isOnItsWay.current;
+    if (isGone || !(isKept || (await askToLeaveHistory()))) return;
     forget();
     leave();
   });
@@ -190,12 +194,15 @@ export function useChangeOptimizer() {
     async gotoChange() {
       if (houseId === null || !oldOpSn || !newOpSn) return;
       if ((isUnsure && (await lookForEnd())) || !(await askToReplace())) return;
-      const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isShowLoading: true, ...silent };
+      const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, ...silent };
       setUnsure(true);
-      const answer = await ask(EffectActions.REQUEST_ADD_OPTIMIZER, asked);
-      if (!answer) return;
+      isOnItsWay.current = true;
+      // Not sent by the page, because it must know the end even if people have stopped waiting.
+      const answer = await waitForEnd(request(dispatch, EffectActions.REQUEST_ADD_OPTIMIZER, asked));
+      isOnItsWay.current = false;
+      if (!answer.isSuccess && !answer.isLost) setUnsure(false);
+      if (!navigation.isFocused()) return tellLateResult(answer);
       if (answer.isSuccess) return goToLastStep();
-      setUnsure(answer.isLost === true);
       if (!answer.isLost) forget();
       await tellFailure('set_failed', answer);
       // The network may be back by the time people have read that.
