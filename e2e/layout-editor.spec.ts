@@ -292,11 +292,14 @@ test('assigns devices that the drawings have missed, and replaces the stored pla
   page,
   cloud,
 }) => {
+  test.slow();
   const place = { id: 0, target: null, deviceType: 'OPTIMIZER', yaxisIndex: 1 };
   const known = { isPlace: true, isBound: true, deviceId: 301002, deviceSn: '34100215838' };
   const group = {
     groupType: 'MODULE',
     installationDirection: 'VERTICAL',
+    installationAzimuthAngle: 0,
+    installationTiltAngle: 0,
     rowNum: 1,
     columnNum: 2,
     xaxisIndex: 0,
@@ -333,8 +336,14 @@ test('assigns devices that the drawings have missed, and replaces the stored pla
   await expect(page.getByText('Overwrite?')).toBeVisible();
   await button(page, 'Cancel').last().tap();
   expect((await findSent(cloud, 'physical', '1002')).count).toBe(0);
+  // Whoever has not waited confirms what was sent, not what the drawings have shown.
+  const path = '/maintain-s/station/layout/physical/info/1002';
+  await cloud.plan({ method: 'POST', path, delay: 12_000 });
   await tapUntil(button(page, 'Save'), button(page, 'OK'));
   await button(page, 'OK').tap();
+  await button(page, 'Stop waiting').tap();
+  await button(page, 'Back').last().tap();
+  await button(page, 'Confirm').tap();
   await expect(page.getByRole('button', { name: 'Edit layout' })).toBeVisible();
   const physicalLayoutItemList = [{ deviceId: 301002 }, { deviceId: 301005 }];
   expect((await findSent(cloud, 'physical', '1002')).body).toMatchObject({

@@ -64,8 +64,10 @@ export interface LayoutToSave {
   electricalList: SystemLayoutLine[];
   /** The plan that people have edited. */
   loaded: PlanToEdit;
-  /** Called once everything is stored, even if nobody waits any more. Gets what the worker returns. */
-  onStored?(stored: StoredPlan | null): void;
+  /** Called once nothing speaks against storing the plan. */
+  onSent?(): void;
+  /** Called once everything is stored, even if nobody waits any more. */
+  onStored?(): void;
 }
 
 /** Everything that people can change, in any order. Two plans with the same texts are the same. */
@@ -96,6 +98,7 @@ export async function savePlantSystemLayoutData({
   physicalList,
   electricalList,
   loaded,
+  onSent,
   onStored,
   ...hooks
 }: LayoutToSave & FailureHooks): Promise<Result<StoredPlan | null>> {
@@ -133,6 +136,9 @@ export async function savePlantSystemLayoutData({
   if (!stored) return failAt(sent.length ? 'UNKNOWN' : 'PLAN');
   if (!isKnown(stored)) return failure({ foreign: stored } satisfies FailedSave);
   Object.assign(memory, { known: stored, sent: [...sent, drawn], isStored: false });
+  // People may go on with what they have drawn.
+  memories.set(physicalList, memory);
+  onSent?.();
 
   if (!sent.length || !hasPlaces(stored, drawn)) {
     const { id, lastModifiedDate } = stored.layout;
@@ -155,6 +161,6 @@ export async function savePlantSystemLayoutData({
     if (!isStored) return failAt(stored ? 'WIRING' : 'UNKNOWN');
   }
   Object.assign(memory, { known: undefined, sent: [drawn], isStored: true });
-  onStored?.(stored);
+  onStored?.();
   return success(stored);
 }

@@ -12,8 +12,9 @@ import { useAsk } from '@/store/hooks';
 interface SaveOptions {
   /** The plan that people have edited. */
   loaded?: PlanToEdit;
-  /** Called even if people have stopped waiting. */
-  onStored?(stored: StoredPlan | null): void;
+  /** Both are called even if people have stopped waiting. */
+  onSent?(): void;
+  onStored?(): void;
 }
 
 /**
@@ -28,7 +29,7 @@ export function usePlanSaving(plantId: HouseId) {
   return {
     async save(
       drawn: Plan,
-      { loaded = drawn, onStored }: SaveOptions = {},
+      { loaded = drawn, ...events }: SaveOptions = {},
     ): Promise<Result<StoredPlan | null> | null> {
       setFailedStep(null);
       setSaving(true);
@@ -38,7 +39,7 @@ export function usePlanSaving(plantId: HouseId) {
           physicalList: drawn.panelList,
           electricalList: drawn.lineList,
           loaded,
-          onStored,
+          ...events,
         });
       let answer = await send();
       while (answer && readFailedSave(answer).foreign) {

@@ -208,11 +208,13 @@ export function useSystemLayoutEditPage() {
       { panelList, lineList },
       {
         loaded: plan,
-        onStored(stored) {
+        onSent() {
+          // People may return there without waiting, and must not store the former plan again.
+          if (isPreview) changeParams('SystemLayoutPreviewByPic', { saved: panelList });
+        },
+        onStored() {
           setNew(false);
           if (isStored()) setChange(null);
-          // People may return there if they have not waited, and must not store the former plan again.
-          if (isPreview && stored) changeParams('SystemLayoutPreviewByPic', { saved: stored.panelList });
         },
       },
     );
