@@ -230,7 +230,7 @@ test('protects a home even if the app was closed before the service had answered
   expect(await takeHouses(cloud)).toHaveLength(1);
 });
 
-test('an owner who opens a home to businesses is not overruled, though it could not be protected at first', async ({
+test('goes on protecting a home after its owner has tried in vain, too, but not once they open it', async ({
   page,
   cloud,
 }) => {
@@ -244,8 +244,13 @@ test('an owner who opens a home to businesses is not overruled, though it could 
   await button(page, /^Sharing/).tap();
   const protection = page.getByRole('switch');
   await expect(protection).not.toBeChecked();
-  await page.unroute('**/auth/config*');
   await protection.tap();
+  await button(page, 'OK').tap();
+  await page.unroute('**/auth/config*');
+  const isProtected = page.waitForResponse('**/auth/config*');
+  await back(page).tap();
+  await isProtected;
+  await button(page, /^Sharing/).tap();
   await expect(protection).toBeChecked();
   await tapUntil(protection, page.getByText('Any merchant that knows'));
   await back(page).tap();
