@@ -88,6 +88,22 @@ test("creates a home at the phone's position, moved on the map, and repeats only
   });
 });
 
+test("takes the phone's position once people allow it, though they have refused it at first", async ({
+  page,
+  cloud,
+  context,
+}) => {
+  await openWizard(page, cloud);
+  const hint = page.getByText('Location services are disabled');
+  await expect(hint).toBeVisible();
+  await context.setGeolocation({ latitude: 48.1374, longitude: 11.5755 });
+  await context.grantPermissions(['geolocation']);
+  await button(page, /^Location/).tap();
+  await back(page).tap();
+  await expect(button(page, 'Location: Germany/Bavaria/Munich')).toBeVisible();
+  await expect(hint).toBeHidden();
+});
+
 test('creates a home in Australia with its meter, its capacity and its first day', async ({
   page,
   cloud,

@@ -63,11 +63,23 @@ async function findPosition(): Promise<Position> {
   }
 }
 
+/** Browsers ask only when they look for a position, and people may take their time to answer. */
+async function waitForPermission(): Promise<void> {
+  if (Platform.OS !== 'web') return;
+  const permission = await navigator.permissions.query({ name: 'geolocation' });
+  if (permission.state !== 'prompt') return;
+  await new Promise((resolve) => {
+    permission.onchange = resolve;
+  });
+}
+
 /** Ask for the permission first. Fails if there is no position in time. */
 export async function wrapperedLocation(
   isNeedAddress = AppConfig.LOCATION.IS_NEED_ADDRESS,
 ): Promise<LocationInfo> {
-  const { latitude, longitude } = await inTime(findPosition());
+  const position = findPosition();
+  await Promise.race([position, waitForPermission()]);
+  const { latitude, longitude } = await inTime(position);
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude))
     throw new Error('The phone found no position.');
   const address = isNeedAddress ? await findAddress(latitude, longitude).catch(() => ({})) : {};

@@ -6,6 +6,10 @@ import { checkLocationPermission } from '@/core/phone/permissions';
 import type { PhonePosition } from '@/domain/places/model';
 import { getPhoneLocation } from '@/domain/places/phonePosition';
 
+/** False if people have refused the phone's position or switched it off. Never asks them. */
+export const checkIsLocatable = async (): Promise<boolean> =>
+  (await checkLocationPermission()) && (await checkIsSupportLocation());
+
 /** Loads the phone's position. Late answers are ignored. */
 export function usePhoneFix(
   onFound: (fix: PhonePosition) => void,
@@ -33,8 +37,7 @@ export function usePhoneFix(
       found.current(answer.data);
       return;
     }
-    const isOn = (await checkLocationPermission()) && (await checkIsSupportLocation());
-    tellFailure(i18nt(isOn ? 'own_no_position' : 'no_permission_location'));
+    tellFailure(i18nt((await checkIsLocatable()) ? 'own_no_position' : 'no_permission_location'));
   }, [tellFailure]);
   return { isLocating, locate, drop };
 }

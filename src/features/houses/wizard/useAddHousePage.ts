@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
@@ -6,13 +6,14 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { useResult } from '@/core/navigation/results';
+import { useOnShow } from '@/core/useOnShow';
 import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '@/core/values/regions';
 import { verifyHouseAddress, verifyHouseName } from '@/domain/house/editing/texts';
 import { checkShouldShowNMI } from '@/domain/house/model/nmi';
 import { useAnswer } from '@/store/useAnswer';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { typeAddress } from '../location/address';
-import { usePhoneFix } from '../location/usePhoneFix';
+import { checkIsLocatable, usePhoneFix } from '../location/usePhoneFix';
 import { takeFix, takeFoundRegion, takePlace, takeRegion, useDraft, useDraftEnd } from './draft';
 
 declare module '@/core/navigation/params' {
@@ -39,6 +40,12 @@ function usePlaces() {
   const [hint, setHint] = useState<string>();
   const { locate } = usePhoneFix((fix) => change(takeFix(fix)), setHint);
   useEffect(() => void locate(), [locate]);
+  const isRefused = !position && hint === i18nt('no_permission_location');
+  useOnShow(
+    useCallback(async () => {
+      if (isRefused && (await checkIsLocatable())) void locate();
+    }, [isRefused, locate]),
+  );
   useResult('place', (place) => change(takePlace(place)));
   return position ? undefined : hint;
 }
