@@ -33,11 +33,16 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const app = view.current as unknown as HTMLElement;
-    const check = (event: MouseEvent) => {
+    let before = changes;
+    const check = (event: PointerEvent) => {
+      // How slow a double click may be is a setting of the computer, so the browser counts.
+      const isSecondClick = event.detail === 2 && event.pointerType !== 'touch';
+      if (!isSecondClick) before = changes;
       const isByKeyboard = event.detail === 0;
       // The touch before such a click is not reported.
       const hasModifier = event.ctrlKey || event.altKey;
-      if (isByKeyboard || hasModifier || meant.current.changes === changes) return;
+      if (isByKeyboard || hasModifier) return;
+      if (meant.current.changes === changes && before === changes) return;
       event.preventDefault();
       event.stopPropagation();
     };
