@@ -2,7 +2,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
 import { closeSession } from '@/core/session';
 import { failure, success } from '@/store/effects';
-import { agreeProtocol } from './recordConsent';
+import { agreeProtocol, untilConsentRecorded } from './recordConsent';
 
 jest.useFakeTimers();
 const device = { deviceSn: 'L', deviceType: { key: 'COLLECTOR' } };
@@ -19,9 +19,13 @@ beforeEach(() => {
 const wait = (minutes: number) => jest.advanceTimersByTimeAsync(minutes * 60_000);
 
 test("records a consent once the phone has left the device's Wi-Fi", async () => {
+  const isKnown = jest.fn();
+  void untilConsentRecorded('L').then(isKnown);
   await wait(1);
+  expect(isKnown).not.toHaveBeenCalled();
   isOnline = true;
   await wait(1);
+  expect(isKnown).toHaveBeenCalled();
   expect(mockAsk).toHaveBeenLastCalledWith(
     EffectActions.REQUEST_DEVICE_AGREE_PROTOCOL,
     expect.objectContaining({ deviceSn: 'L', protocolIdList: [601] }),

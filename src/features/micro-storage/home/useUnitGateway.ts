@@ -3,6 +3,7 @@ import { AppConfig } from '@/config/AppConfig';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { useOnShow } from '@/core/useOnShow';
 import type { DeviceProtocol } from '@/domain/device/consent/protocols';
+import { untilConsentRecorded } from '@/domain/device/consent/recordConsent';
 import { useDeviceProtocol } from '@/domain/device/consent/useDeviceProtocol';
 import { DeviceBrandType } from '@/domain/device/model/brands';
 import { parseDeviceConfigInfo } from '@/domain/device/model/gateways';
@@ -24,6 +25,7 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
   const [protocolList, setProtocolList] = useState<DeviceProtocol[]>();
   useOnShow(
     useCallback(async () => {
+      await untilConsentRecorded(gatewaySn);
       const open = await findOpenProtocols({ gatewaySn, houseId });
       if (open) setProtocolList(open);
     }, [findOpenProtocols, gatewaySn, houseId]),
@@ -55,6 +57,8 @@ export function useUnitGateway(device: Partial<DeviceListItem>) {
       protocolIdList: (protocolList ?? []).flatMap(({ id }) => id ?? []),
       backTo,
     });
+    // People return with their answer. Do not ask again before the service knows it.
+    setProtocolList(undefined);
   }
 
   async function checkIsCanWifiConfig(): Promise<void> {

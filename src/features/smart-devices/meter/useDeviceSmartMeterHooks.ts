@@ -51,6 +51,8 @@ export function useDeviceSmartMeterHooks() {
     isKept: true,
     revision,
   });
+  /** What the service said when people went to set up the clamps. Its next answer tells whether they did. */
+  const [answered, setAnswered] = useState<typeof config.data>();
 
   const canEdit = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
   const isThreePhaseMeter = checkDeviceIsThreePhaseMeter(DeviceBrandType.BRIMWICK.type, device.model);
@@ -66,6 +68,16 @@ export function useDeviceSmartMeterHooks() {
   const directions = useSettled(measured.map((direction) => getRealFlowDirection(direction, gridCt)));
 
   const sums: Pick<MeterValues, DaySum> = transformFieldListData(home.dayReport);
+  const openConfig =
+    houseId === null || !canEdit
+      ? undefined
+      : wayTo('MeterConfigPage', {
+          houseId,
+          deviceId,
+          deviceSn: deviceSn ?? null,
+          deviceName: parseDeviceShownName(device),
+          deviceBrand: DeviceBrandType.BRIMWICK,
+        });
 
   return {
     home,
@@ -77,18 +89,14 @@ export function useDeviceSmartMeterHooks() {
     dayElecValue: sums,
     lastUpdate: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo : null,
     /** False once the service says that the clamps are not set up. */
-    isConfiged: config.data?.isConfiged ?? true,
+    isConfiged: config.data === answered || (config.data?.isConfiged ?? true),
     /** Only for users who may configure the clamps. */
     gotoConfig:
-      houseId === null || !canEdit
-        ? undefined
-        : wayTo('MeterConfigPage', {
-            houseId,
-            deviceId,
-            deviceSn: deviceSn ?? null,
-            deviceName: parseDeviceShownName(device),
-            deviceBrand: DeviceBrandType.BRIMWICK,
-          }),
+      openConfig &&
+      (() => {
+        setAnswered(config.data);
+        openConfig();
+      }),
     gotoChart: () => navigateByRoot('SmartMeterChartPage', { device: { ...device, deviceId } }),
     gotoSetting:
       houseId === null
