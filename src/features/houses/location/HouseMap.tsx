@@ -155,6 +155,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
 const styles = StyleSheet.create({
   map: { flex: 1, minHeight: 120, borderRadius: radius.card, overflow: 'hidden' },
   loading: { pointerEvents: 'none' },
-  tools: { position: 'absolute', right: space.m, bottom: space.m, gap: space.s },
+  // Messages appear at the lower edge.
+  tools: { position: 'absolute', right: space.m, top: space.m, gap: space.s },
   tool: { borderRadius: radius.round },
 });
