@@ -31,7 +31,7 @@ test('creates a plan from a photographed drawing, despite a failing network and 
   test.slow();
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   await openHouse(page, cloud, '1002', 'Wattle Creek');
-  await button('Add Device').tap();
+  await button('Menu: Wattle Creek').tap();
   await page.context().grantPermissions(['camera']);
   await holdBeforeCamera(page, await drawSheet(SERIALS));
   await page.getByText('System Layout', { exact: true }).tap();

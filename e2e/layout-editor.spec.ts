@@ -43,7 +43,7 @@ const HOLD = 1200;
 
 async function openLayout(page: Page, cloud: Cloud) {
   await openHouse(page, cloud, '1001', 'Lindenweg 12');
-  await button(page, 'Add Device').tap();
+  await button(page, 'Menu: Lindenweg 12').tap();
   await page.getByText('System Layout', { exact: true }).tap();
 }
 
@@ -149,7 +149,7 @@ test('swipes move the view; only a selected group that a finger holds moves by i
   cloud,
 }) => {
   await openHouse(page, cloud, '1002', 'Wattle Creek');
-  await button(page, 'Add Device').tap();
+  await button(page, 'Menu: Wattle Creek').tap();
   await page.getByText('System Layout', { exact: true }).tap();
   await page.getByRole('button', { name: 'Edit layout' }).tap();
   await button(page, 'Skip').tap();

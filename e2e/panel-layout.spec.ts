@@ -11,7 +11,7 @@ async function openRoof(page: Page, cloud: Cloud) {
   await page.clock.setFixedTime(SUNNY);
   await cloud.setClock(SUNNY);
   await openHouse(page, cloud, '1002', 'Wattle Creek');
-  await button(page, 'Add Device').tap();
+  await button(page, 'Menu: Wattle Creek').tap();
   await page.getByText('System Layout', { exact: true }).tap();
 }
 

@@ -7,6 +7,7 @@ import { navigateByRoot } from '@/core/navigation/navigation';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { isSame } from '@/core/values/json';
+import { labelled } from '@/core/values/texts';
 import { useHouseList } from '@/domain/account/useHouseList';
 import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
 import type { HouseState } from '@/domain/house/current/slice';
@@ -103,7 +104,7 @@ export const HomeHeader = memo(function HomeHeader() {
       </SubTouchableOpacity>
       {areRightsKnown && entries.length > 0 && (
         <SubTouchableOpacity
-          aria-label={i18nt('home_add_device')}
+          aria-label={labelled(i18nt('home_tab_menu_title'), houseName ?? '')}
           onPress={(event) => measureControl(event, (frame) => menu.current?.showOperation(frame, entries))}
           style={[styles.add, { backgroundColor: appColor.card_bg_1 }]}
         >
