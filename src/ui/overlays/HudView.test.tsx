@@ -87,15 +87,13 @@ test('a question shows only on its own page', () => {
   expect(isShown('a question')).toBe(true);
 });
 
-test('the network alert has its own place', () => {
+test('the network alert comes before any question', () => {
   const replaced = jest.fn();
   const callback = jest.fn();
   run(() => HudUtil.showAlert({ message: 'a question' }));
   run(() => HudUtil.showNetAlert({ callback: replaced }));
   run(() => HudUtil.showNetAlert({ message: 'no network', callback }));
-  wait(300);
-  const [, own] = screen.getAllByRole('button', { name: i18nt('i_know') });
-  fireEvent.press(own!);
+  press(i18nt('i_know'));
   expect([isShown('no network'), isShown('a question')]).toEqual([false, true]);
   expect([replaced.mock.calls.length, callback.mock.calls.length]).toEqual([0, 1]);
 });

@@ -120,7 +120,8 @@ export function HudView() {
         />
       </Cover>
       <AlertView
-        content={alert}
+        // One after the other.
+        content={netAlert ? null : alert}
         onActionPress={dismissAlert}
         onBesidePress={alert?.onDismiss && (() => leave(alert, dismissAlert))}
       />
