@@ -5,6 +5,7 @@ import { navigateByRoot, wayTo } from '@/core/navigation/navigation';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { NoHouse } from '@/domain/account/NoHouse';
+import { selectIsStartDialogOpen } from '@/domain/account/start-dialogs/slice';
 import { DeviceEmptyAddView, HouseDeletedView } from '@/domain/house/current/houseStates';
 import { TabHeader } from '@/domain/house/current/TabHeader';
 import { useAppSelector } from '@/store/hooks';
@@ -61,7 +62,7 @@ export function ReportPage() {
           onClose={() => setPicking(false)}
         />
       </CoverModalView>
-      <FontSettingTipsView />
+      <FontSettingTipsView isOtherOpen={useAppSelector(selectIsStartDialogOpen)} />
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Announcement } from '@/domain/cloud/model';
+import type { RootState } from '@/store/state';
 
 /** Start dialogs in their order. A run can start at any priority. */
 export const DialogConfigStep = {
@@ -33,6 +34,8 @@ declare module '@/store/state' {
     dialogConfig: DialogConfigState;
   }
 }
+export const selectIsStartDialogOpen = ({ dialogConfig }: RootState): boolean =>
+  Object.values(dialogConfig).includes(true);
 
 const initialState: DialogConfigState = {
   canShowPrivacyPolicy: false,
