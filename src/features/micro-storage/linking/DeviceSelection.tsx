@@ -25,6 +25,7 @@ export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway })
   const old = [relation, nearby].find(({ state }) => state === 'stale');
   return (
     <LinkPage text="device_link_26" isOld={old !== undefined} canGoOn={canGoOn} onNext={goOn}>
+      {old && <StaleLine onRetry={old.retry} />}
       {relation.state === 'loading' && <LoadingCard />}
       {relation.state === 'failed' && <FailedCard onRetry={relation.retry} />}
       {relation.data && (
@@ -54,7 +55,6 @@ export function DeviceSelection({ unit }: { unit: SetUpDevice & BehindGateway })
         </RowsCard>
       )}
       <Nearby page={page} />
-      {old && <StaleLine onRetry={old.retry} />}
     </LinkPage>
   );
 }
