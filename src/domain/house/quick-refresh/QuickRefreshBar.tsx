@@ -77,13 +77,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: space.s,
   },
-  // Button and question mark wrap below the text if they do not fit beside it.
-  name: { flexShrink: 1, marginRight: 'auto', flexDirection: 'row', alignItems: 'center', gap: space.s },
+  // Names wrap before the button does, which needs a line of its own only if long words would not fit beside it.
+  name: { flex: 1, flexBasis: 170, flexDirection: 'row', alignItems: 'center', gap: space.s },
   // Aligns name and rocket with the rows below.
   rocket: { width: 28, height: 28, marginHorizontal: -space.xs },
   text: { flexShrink: 1 },
-  help: { marginLeft: -space.m },
-  button: { paddingHorizontal: 0, marginLeft: 'auto' },
+  // Both are higher than their lines, which would lie far apart.
+  help: { marginLeft: -space.m, marginVertical: -space.s },
+  button: { paddingHorizontal: 0, marginLeft: 'auto', marginVertical: -space.s },
 });
