@@ -129,6 +129,32 @@ test('unlinks a socket from its unit and deletes it alone', async ({ page, cloud
   await expect(page.getByText('Living room', { exact: true })).toBeVisible();
 });
 
+test('a socket that another phone has deleted leaves the list with the next attempt', async ({
+  page,
+  cloud,
+}) => {
+  await openDevices(page, cloud, '1003');
+  await group(page, 'Smart Plug').tap();
+  await expect(page.getByText('Terrace lights')).toBeVisible();
+  const status = await page.evaluate(async () => {
+    const answer = await fetch('/api/oversea/maintain-s/power/system/hearthLoom/1003/device', {
+      method: 'DELETE',
+      headers: {
+        Authorization: localStorage.getItem('secure.ACCESS_TOKEN') ?? '',
+        'Content-Type': 'application/json',
+      },
+      body: '300103',
+    });
+    return answer.status;
+  });
+  expect(status).toBe(200);
+  await operate(page, 'Terrace lights', 'Delete Device');
+  await button(page, 'Confirm').tap();
+  await expect(page.getByRole('alertdialog')).toContainText('Unbind failed');
+  await button(page, 'OK').tap();
+  await expect(page.getByText('Terrace lights')).toBeHidden();
+});
+
 test('says if a device could not be renamed or deleted', async ({ page, cloud }) => {
   await openDevices(page, cloud);
   await cloud.plan({ path: '/maintain-s/power/system/1001/*', status: 500, times: 2 });

@@ -72,7 +72,8 @@ export function useDeviceOperations(
     if (!(await askToRemove(leaving)) || !targetId) return;
     const isAccessory = checkDeviceIsAccessory(device.deviceType, { type: device.brand });
     const unlink = isAccessory ? await checkAndUnlinkChildDevice(dispatch, device) : async () => {};
-    if (!unlink) return;
+    // Another phone may have deleted the device.
+    if (!unlink) return void refresh(true);
     const asked = { houseId, deviceIds: [targetId], isUseHL };
     await change(async (send) => {
       await unlink();
