@@ -1,4 +1,5 @@
 import { runInNewContext } from 'node:vm';
+import { CaptchaScripts } from '@/config/captcha';
 import { createGooglePage, createSlidePage } from './captchaPages';
 
 const [siteKey, scene, appKey] = ['site', 'LOGIN', 'app'];
@@ -47,4 +48,10 @@ test.each([
   expect(await run(createSlidePage({ appKey, scene }, 300), connect)).toEqual([
     expect.objectContaining({ status: true, awscToken: 't', awscSessionId: 's', awscSign: 'g' }),
   ]);
+});
+
+test("Google's script gets the key of this phone, also if its address names another one", () => {
+  jest.replaceProperty(CaptchaScripts, 'RECAPTCHA', 'https://check.example.com/enterprise.js?render=other');
+  const page = createGooglePage({ siteKey, scene });
+  expect(page).toContain('src="https://check.example.com/enterprise.js?render=site"');
 });

@@ -43,10 +43,14 @@ else AWSC.use('nc', (state, module) => {
 });`,
   );
 
+/** Google shows the script's address with a key at its end, but each kind of phone has its own. */
+const getGoogleScript = (siteKey: string) =>
+  `${CaptchaScripts.RECAPTCHA.replace(/\?.*/, '')}?render=${encodeURIComponent(siteKey)}`;
+
 /** Creates the page that runs one reCAPTCHA. It posts the token, or the step that failed. */
 export const createGooglePage = ({ siteKey, scene }: Pick<GoogleCheckOptions, 'siteKey' | 'scene'>) =>
   page(
-    `${CaptchaScripts.RECAPTCHA}?render=${encodeURIComponent(siteKey)}`,
+    getGoogleScript(siteKey),
     `const client = window.grecaptcha?.enterprise ?? window.grecaptcha;
 if (!client) send({ code: -1, detail: 'script' });
 else client.ready(() => {
