@@ -1,4 +1,4 @@
-import { expect, openSignedIn, restart, tapSliding, test } from './fixtures';
+import { expect, openSignedIn, restart, tapSliding, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 
@@ -29,6 +29,19 @@ test('never opens a screen before its texts', async ({ page, cloud }) => {
   await page.unroute('**/otherTexts-*');
   await button(page, 'Reload').tap();
   await expect(page.getByRole('heading', { name: 'Device management' })).toBeVisible();
+});
+
+test('asks before it restarts for a newer version, which has other scripts', async ({ page, cloud }) => {
+  await openSignedIn(page, cloud);
+  await page.getByRole('tab', { name: 'Menu' }).tap();
+  await page.route('**/AboutPage-*', (route) => route.fulfill({ status: 404 }));
+  await button(page, /^About/).tap();
+  await button(page, 'Reload').tap();
+  await expect(page.getByText('New version found')).toBeVisible();
+  await button(page, 'Later').tap();
+  await tapUntil(button(page, 'Reload'), button(page, 'Update now'));
+  await button(page, 'Update now').tap();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 });
 
 test('returns to the sign-in screen once if the token is refused', async ({ page, cloud }) => {

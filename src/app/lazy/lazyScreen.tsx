@@ -1,8 +1,10 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { routes } from '@/config/routes';
+import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
+import { isSiteThere, restartApp } from '@/core/phone/restart';
 import { loadOtherTexts } from '@/i18n/english';
 import { useRetry } from '@/net/useRetry';
 import { loadMoreIcons } from '@/ui/icons/icons';
@@ -39,6 +41,7 @@ export const lazyScreen = (loadScreen: Load): Screen => {
 
 /** React's own `lazy` would show its placeholder for at least 300 ms, even if the script is already there. */
 function LateScreen({ script }: { script: Script }) {
+  const navigation = useNavigation();
   const [isThere, setThere] = useState(script.Page !== null);
   /** In browsers a script may not load. */
   const [failedAt, setFailedAt] = useState<number | null>(null);
@@ -56,9 +59,17 @@ function LateScreen({ script }: { script: Script }) {
   useRetry(isThere ? null : failedAt, start);
 
   if (isThere && script.Page) return <script.Page />;
-  const retry = () => {
+  const retry = async () => {
     setFailedAt(null);
-    void start();
+    await start();
+    if (script.Page || !(await isSiteThere()) || !navigation.isFocused()) return;
+    // The site has newer scripts by now. Restarting for them loses what people have entered on other pages.
+    const question = {
+      message: i18nt('update_app_2'),
+      cancelText: i18nt('update_app_5'),
+      confirmText: i18nt('update_app_1'),
+    };
+    if (await HudUtil.ask(question)) await restartApp();
   };
   return (
     <PageView isScrolling={false} header={<EarlyBack />}>

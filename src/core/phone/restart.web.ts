@@ -1,8 +1,8 @@
 import { HudUtil, hudRef } from '../hud';
 
-const isSiteThere = (): Promise<boolean> =>
-  fetch(location.href, { method: 'HEAD', cache: 'no-store' }).then(
-    () => true,
+export const isSiteThere = (): Promise<boolean> =>
+  fetch(location.href, { cache: 'no-store' }).then(
+    ({ ok }) => ok,
     () => false,
   );
 
