@@ -1,4 +1,4 @@
-const { copyFile } = require('node:fs/promises');
+const { readFile, writeFile } = require('node:fs/promises');
 const { dirname, join } = require('node:path');
 const { withAndroidManifest, withMainApplication } = require('expo/config-plugins');
 const insertCode = require('./insertCode');
@@ -8,6 +8,9 @@ const SCHEMES = [
   ...['mailto', 'tel', 'market', 'alipays', 'weixin'],
   ...['baidumap', 'amapuri', 'google.navigation', 'qqmap'],
 ];
+
+/** The app works without these. Unless it says so, stores hide it from devices that lack one. */
+const OPTIONAL = ['camera', 'location', 'screen.portrait', 'telephony'];
 
 /**
  * Settings of the phone that do not affect the app, which has its own text sizes and languages. Otherwise
@@ -22,7 +25,9 @@ const HTTP_CLIENT = 'HttpClient.java';
 const withHttpClient = (config) =>
   withMainApplication(config, async (phone) => {
     const { modResults } = phone;
-    await copyFile(join(__dirname, HTTP_CLIENT), join(dirname(modResults.path), HTTP_CLIENT));
+    const source = await readFile(join(__dirname, HTTP_CLIENT), 'utf8');
+    const code = source.replace('com.quorvel.smart', phone.android.package);
+    await writeFile(join(dirname(modResults.path), HTTP_CLIENT), code);
     insertCode(modResults, '    HttpClient.setUp()\n', START);
     return phone;
   });
@@ -40,6 +45,9 @@ module.exports = (config) => {
       data: [{ $: { 'android:scheme': scheme } }],
     }));
     manifest.queries = [{ ...queries, intent: [...(queries.intent ?? []), ...intents] }, ...others];
+    manifest['uses-feature'] = OPTIONAL.map((feature) => ({
+      $: { 'android:name': `android.hardware.${feature}`, 'android:required': 'false' },
+    }));
 
     const [application] = manifest.application;
     // None of the app's languages runs from right to left.
