@@ -102,8 +102,8 @@ function createApp({ dist = 'dist', bundler, flavor = 'demo' }: Omit<Options, 'p
 }
 
 const reasons: Record<string, string> = {
-  EADDRINUSE: 'is in use. Stop the other program or choose another one with --port',
-  EACCES: 'may not be opened by this user. Choose one above 1024 with --port',
+  EADDRINUSE: 'is in use. Stop the other program or choose another one: npm start -- --port 8500',
+  EACCES: 'may not be opened by this user. Choose one above 1024: npm start -- --port 8500',
 };
 
 /** Live reload has its own WebSocket to the bundler. */

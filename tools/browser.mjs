@@ -20,6 +20,9 @@ const find = () =>
 
 /** Finds the browser in CHROMIUM, or where it is installed. On Debian it is installed if missing. */
 export async function findBrowser() {
+  const { CHROMIUM } = process.env;
+  if (CHROMIUM && !existsSync(CHROMIUM))
+    throw new Error(`CHROMIUM names "${CHROMIUM}", which does not exist.`);
   if (find()) return find();
   if (!findOnPath('apt-get')) throw new Error('Chromium is missing: install it, or name it in CHROMIUM.');
   console.log('Installing Chromium.');

@@ -30,7 +30,7 @@ const checkPort = (port, host) =>
     probe.on('error', ({ code }) => {
       if (host === '::1' && code !== 'EADDRINUSE') return done(); // No IPv6 here.
       const reason = code === 'EADDRINUSE' ? 'is in use' : `cannot be opened (${code})`;
-      fail(new Error(`Port ${port} ${reason}. Choose another one with --port.`));
+      fail(new Error(`Port ${port} ${reason}. Choose another one: npm start -- --port 8500`));
     });
   });
 

@@ -26,6 +26,9 @@ try {
   const unknown = wanted.find((name) => !(name in parts));
   if (unknown) throw new Error(`There is no part "${unknown}", only ${Object.keys(parts).join(', ')}.`);
   const chosen = wanted.length ? wanted : Object.keys(parts);
+  // A second download of a ZIP is in such a folder. The mocks of jest-expo are not found there.
+  if (chosen.includes('unit') && process.cwd().includes(' ('))
+    throw new Error('The unit tests need a folder without " (" in its name.');
   // Look first: the other parts take minutes.
   if (chosen.includes('browser')) process.env.CHROMIUM = await findBrowser();
   await installPackages();
