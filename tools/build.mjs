@@ -1,6 +1,6 @@
 // Builds the app for the browser into dist/, once for each state of its sources.
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 import { run } from './processes.mjs';
@@ -59,6 +59,17 @@ function finishPage(dist) {
   writeFileSync(path, nameBuildTime(loadSharedLazily(html)));
 }
 
+/** Some hosts leave out all folders of this name. */
+function renamePackages(dist) {
+  const [from, to] = ['assets/node_modules', 'assets/packages'];
+  if (!existsSync(join(dist, from))) return;
+  renameSync(join(dist, from), join(dist, to));
+  for (const path of walk(join(dist, '_expo'))) {
+    const code = readFileSync(path, 'utf8');
+    if (code.includes(from)) writeFileSync(path, code.replaceAll(from, to));
+  }
+}
+
 function compress(dist) {
   for (const path of walk(dist).filter((name) => /\.(js|css|json|svg|wasm)$/.test(name))) {
     const params = { [constants.BROTLI_PARAM_QUALITY]: 11 };
@@ -87,6 +98,7 @@ export async function bundleForBrowser(folder, dist, settings = DEMO) {
     },
   });
   finishPage(dist);
+  renamePackages(dist);
   compress(dist);
 }
 
