@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
+import writeLicences from './licences.js';
 import { run } from './processes.mjs';
 import { partTexts } from './texts.mjs';
 
@@ -115,4 +116,5 @@ export async function buildForBrowser(dist = 'dist') {
 export async function buildRelease(dist) {
   partTexts('build/texts');
   await bundleForBrowser('.', dist, {});
+  writeLicences(dist);
 }

@@ -2,6 +2,7 @@ const { readFile, writeFile } = require('node:fs/promises');
 const { dirname, join } = require('node:path');
 const { withAndroidManifest, withMainApplication } = require('expo/config-plugins');
 const insertCode = require('./insertCode');
+const writeLicences = require('./licences');
 
 /** Android hides other apps unless the manifest lists what this one wants to open. */
 const SCHEMES = [
@@ -28,6 +29,7 @@ const withHttpClient = (config) =>
     const source = await readFile(join(__dirname, HTTP_CLIENT), 'utf8');
     const code = source.replace('com.quorvel.smart', phone.android.package);
     await writeFile(join(dirname(modResults.path), HTTP_CLIENT), code);
+    writeLicences(join(phone.modRequest.platformProjectRoot, 'app/src/main/assets'));
     insertCode(modResults, '    HttpClient.setUp()\n', START);
     return phone;
   });

@@ -1,5 +1,7 @@
-const { withAppDelegate } = require('expo/config-plugins');
+const { join } = require('node:path');
+const { IOSConfig, withAppDelegate, withXcodeProject } = require('expo/config-plugins');
 const insertCode = require('./insertCode');
+const writeLicences = require('./licences');
 
 const START = '    let delegate = ReactNativeDelegate()\n';
 
@@ -12,9 +14,22 @@ const WITHOUT_CACHE = `    ExpoFetchCustomExtension.setCustomURLSessionConfigura
     }
 `;
 
+const withLicences = (config) =>
+  withXcodeProject(config, (phone) => {
+    const { platformProjectRoot, projectName } = phone.modRequest;
+    writeLicences(join(platformProjectRoot, projectName));
+    IOSConfig.XcodeUtils.addResourceFileToGroup({
+      filepath: `${projectName}/licences.txt`,
+      groupName: projectName,
+      isBuildFile: true,
+      project: phone.modResults,
+    });
+    return phone;
+  });
+
 /** Settings for iPhones that app.json does not support. */
 module.exports = (config) =>
-  withAppDelegate(config, (phone) => {
+  withAppDelegate(withLicences(config), (phone) => {
     insertCode(phone.modResults, WITHOUT_CACHE, START);
     return phone;
   });
