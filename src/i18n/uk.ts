@@ -162,7 +162,7 @@ export const uk: Record<CatalogueKey, string> = {
   ah_country: 'країна',
   ah_emoji_address: 'Адреса дому не може містити емодзі',
   ah_emoji_name: 'Назва дому не може містити емодзі',
-  ah_home_address: 'Наприклад, вулиця, номер будинку тощо',
+  ah_home_address: 'Вулиця, номер будинку тощо',
   ah_home_name: 'Назва дому',
   ah_house_address: 'Адреса дому',
   ah_house_create_date: 'Дата створення',
