@@ -54,7 +54,7 @@ test('a label starts one action, a photo works as well, and the right password a
   await button('Close').tap();
 
   await button('Enter SN').tap();
-  await page.getByRole('textbox').fill(' 1790000202 ');
+  await page.getByRole('textbox').fill(' １７９００００２０２ ');
   await button('Add Device').tap();
   const dialog = page.getByRole('alertdialog');
   await dialog.getByRole('textbox').fill('Wrong123');

@@ -66,3 +66,22 @@ test("puts a rate together from the user's choices, and never claims to have sav
   await shown('Next').tap();
   await expect(page.getByText(/^Permission denied/)).toBeVisible();
 });
+
+test('changes no price while people compose it, and then understands full-width digits', async ({
+  page,
+  cloud,
+}) => {
+  await openSignedIn(page, cloud);
+  await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
+  await page.evaluate(() => navigationRef.navigate('ElectricityPricePage', { houseId: '1001' }));
+  const price = page.getByRole('textbox');
+  await price.fill('');
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['０', '０。', '０。４２', '０。４２円']) {
+    const end = text.length;
+    await keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
+    await expect(price).toHaveValue(text);
+  }
+  await keyboard.send('Input.insertText', { text: '０。４２円' });
+  await expect(price).toHaveValue('0.42');
+});

@@ -78,7 +78,7 @@ test('people decide which role somebody has in all their homes', async ({ page, 
   await button(page, 'Invite member: Home member').tap();
   await page.getByRole('radio', { name: /^Administrator/ }).tap();
   await button(page, 'Confirm').tap();
-  await page.getByPlaceholder('Email/Phone number').fill('family@example.com');
+  await page.getByPlaceholder('Email/Phone number').fill('family＠example.com');
   await button(page, 'Search').tap();
   await button(page, 'Invite member: emilwinter').tap();
   const question = page.getByRole('alertdialog');

@@ -86,12 +86,13 @@ test('registers a new account', async ({ page, cloud }) => {
   await expect(code).toBeFocused();
   await page.keyboard.type('000000');
   await expect(page.getByRole('alert')).toHaveText('Invalid verification code');
-  // Backspace works in full boxes, and a pasted code may contain spaces.
+  // Backspace works in full boxes, and a code may contain spaces and full-width digits.
   await expect(code).toBeFocused();
   for (let box = 0; box < 6; box++) await page.keyboard.press('Backspace');
   const [sent] = (await cloud.codes()) as [{ to: string; code: string }];
   expect(sent.to).toBe('anna@example.org');
-  await page.keyboard.insertText(`${sent.code.slice(0, 3)} ${sent.code.slice(3)}`);
+  const digits = sent.code.replace(/\d/g, (digit) => '０１２３４５６７８９'[Number(digit)]!);
+  await page.keyboard.insertText(`${digits.slice(0, 3)} ${digits.slice(3)}`);
 
   await field(page, 'Please enter a password').fill('123456');
   await button(page, 'Register').tap();

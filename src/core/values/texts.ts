@@ -1,6 +1,13 @@
 import { AppConfig } from '@/config/AppConfig';
 import { getCurrentLanguage, i18nt, type LanguageCode } from '../i18n';
 
+/**
+ * Writes digits, letters and signs in half width. On computers in Japan and China people type "１０．５", "１０。５" or
+ * "ａ＠ｂ．ｃｏｍ" while their input method is on, and mean the same.
+ */
+export const toHalfWidth = (text: string): string =>
+  text.replace(/[！-～]/g, (sign) => String.fromCharCode(sign.charCodeAt(0) - 0xfee0)).replaceAll('。', '.');
+
 /** Hides the middle of an account; of an e-mail address only the part before the at sign. */
 export function maskString(text: string, count = 4, mask = '*'): string {
   if (!text || count <= 0) return text;

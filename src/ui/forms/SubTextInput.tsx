@@ -15,9 +15,11 @@ import { i18nt, interpolate } from '@/core/i18n';
 import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
 import { toInk } from '@/core/theme/colors';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { toHalfWidth } from '@/core/values/texts';
 import { TouchableIconFont } from '../controls/buttons';
 import { getTextStyle } from '../text/SubText';
 import { FieldError, fieldFrame } from './Field';
+import { useComposition } from './useComposition';
 
 const PRESETS = {
   /** For single fields on a page. */
@@ -73,7 +75,12 @@ export function SubTextInput({
   const [isFocused, setFocused] = useState(false);
   const [isMasked, setMasked] = useState(true);
   const { fill, hasBorder } = PRESETS[preset];
-  const change = (text: string) => {
+  // Only numbers, codes, phone numbers and e-mail addresses ask for a keyboard of their own.
+  const isHalfWidth = Boolean(input.inputMode ?? input.keyboardType);
+  const { composed, keep } = useComposition(field);
+  const change = (typed: string) => {
+    if (isHalfWidth) keep(typed);
+    const text = isHalfWidth ? toHalfWidth(typed) : typed;
     // A stored text may be too long already. It can be shortened step by step.
     if (text.length <= Math.max(maxLength, input.value.length)) input.onChangeText(text);
     else HudUtil.showToast(interpolate(i18nt('own_too_long'), maxLength));
@@ -104,6 +111,7 @@ export function SubTextInput({
           // Keyboards remember what they correct, and a password can be made visible.
           {...(secureTextEntry && { autoCorrect: false, autoCapitalize: 'none' })}
           {...input}
+          value={composed ?? input.value}
           onChangeText={change}
           editable={editable}
           secureTextEntry={secureTextEntry && isMasked}

@@ -1,6 +1,7 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { getLanguageCode4API } from '@/core/i18n';
 import { fromPage, toId } from '@/core/values/json';
+import { toHalfWidth } from '@/core/values/texts';
 import { get, post } from '@/net/client';
 import type { FailureHooks, ReadHooks } from '@/store/effects';
 import { transformSearchMember } from './transforms';
@@ -25,7 +26,7 @@ const search = (size: number, property: string) => ({
 export const fetchExistMemberList = ({ keyword, ...hooks }: { keyword: string } & ReadHooks) =>
   get({
     url: `${ACCOUNT}/users`,
-    params: { keyword, keywordType: '5', ...search(100, SORT_PROPERTY.ID) },
+    params: { keyword: toHalfWidth(keyword), keywordType: '5', ...search(100, SORT_PROPERTY.ID) },
     dataTransformer: fromPage(transformSearchMember),
     ...hooks,
   });

@@ -5,7 +5,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { useParams } from '@/core/navigation/params';
-import { maskString } from '@/core/values/texts';
+import { maskString, toHalfWidth } from '@/core/values/texts';
 import type { Contact } from '@/domain/account/model';
 import { useAsk } from '@/store/hooks';
 import { useForm } from '@/ui/forms/useForm';
@@ -48,7 +48,8 @@ export function useRegisterCodePage() {
       /** Trades the code for the token that allows the new account. */
       async onComplete(verCode: string) {
         Keyboard.dismiss();
-        const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode, ...hooks });
+        const asked = { ...contact, verCode: toHalfWidth(verCode), ...hooks };
+        const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, asked);
         if (answer?.isSuccess) navigation.dispatch(StackActions.replace('RegisterPasswordPage', contact));
         else if (!answer || answer.isLost) change('code', '');
         else {

@@ -33,7 +33,7 @@ export function PlantForm() {
       <SectionTextInput
         key={name}
         {...common}
-        inputMode={keyboard === 'number' ? 'decimal' : keyboard === 'phone' ? 'tel' : 'text'}
+        inputMode={keyboard === 'number' ? 'decimal' : keyboard === 'phone' ? 'tel' : undefined}
         maxLength={getMaxLength(name)}
         onChangeText={(text) => setValues(changePlantForm(values, { [name]: text }))}
       />

@@ -7,7 +7,7 @@ import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { useResult } from '@/core/navigation/results';
 import { checkAndRequestPermissionForCamera } from '@/core/phone/permissions';
-import { formatInputPageTitle } from '@/core/values/texts';
+import { formatInputPageTitle, toHalfWidth } from '@/core/values/texts';
 import { TouchableIconFont } from '@/ui/controls/buttons';
 import { Field } from '@/ui/forms/Field';
 import { FormPage } from '@/ui/forms/FormPage';
@@ -39,7 +39,7 @@ export function InputSnPage() {
 
   async function confirm(): Promise<void> {
     addFirebaseLogEvent('house_add_deadd1_btn');
-    if (text) await act({ deviceSn: text, devicePassword: '' });
+    if (text) await act({ deviceSn: isPassword ? text : toHalfWidth(text), devicePassword: '' });
     else HudUtil.showFault(i18nt(isPassword ? 'device_check_password_9' : 'input_sn_2'));
   }
   async function scan(): Promise<void> {
