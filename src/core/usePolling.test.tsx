@@ -28,8 +28,13 @@ test('runs at once, then regularly, and at once if people return later than that
   comeBack('active');
   expect(runs()).toBe(4);
 
+  // People have set the clock back.
+  jest.setSystemTime(Date.now() - 3_600_000);
+  act(() => jest.advanceTimersByTime(20_000));
+  expect(runs()).toBe(6);
+
   unmount();
   act(() => jest.advanceTimersByTime(60_000));
-  expect(runs()).toBe(4);
+  expect(runs()).toBe(6);
   jest.useRealTimers();
 });

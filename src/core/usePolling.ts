@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
+import { getElapsed } from './clock';
 
 /**
  * Calls `run` at once and then regularly, in milliseconds, while the screen is in front. If people return after
@@ -19,7 +20,7 @@ export function usePolling(run: () => unknown, every: number | null): void {
       let timer: ReturnType<typeof setTimeout>;
       const runWhenDue = () => {
         clearTimeout(timer);
-        if (Date.now() - last.current >= every) {
+        if (getElapsed(last.current) >= every) {
           last.current = Date.now();
           run();
         }

@@ -1,3 +1,4 @@
+import { getElapsed } from '@/core/clock';
 import { getCurrentApiInfo } from '@/core/environment';
 import { getAccessToken } from '@/core/tokens';
 import { isRecord, type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '@/core/values/json';
@@ -79,7 +80,7 @@ export class PushSession {
 
   /** Phones stop all timers in the background, and then call the overdue ones. They may also cut the connection. */
   setInFront(isInFront: boolean): void {
-    const away = this.leftAt === null ? 0 : Date.now() - this.leftAt;
+    const away = this.leftAt === null ? 0 : getElapsed(this.leftAt);
     this.leftAt = isInFront ? null : Date.now();
     const status = isInFront ? WsSessionStatus.OPEN : WsSessionStatus.SILENT;
     this.send(WsReqCode.UPDATE_STATUS, { sessionId: this.sessionId, status });

@@ -1,3 +1,4 @@
+import { getElapsed } from '@/core/clock';
 import { getSession } from '@/core/session';
 
 /** Addresses whose last request found no network. */
@@ -34,7 +35,8 @@ const getPause = (attempts: number): number =>
  * back. Returns a function that stops it. Nothing may repeat a request in any other way.
  */
 export function tryLater(attempts: number, run: () => void): () => void {
-  const soonest = Date.now() + getPause(0);
+  const start = Date.now();
+  const shortest = getPause(0);
   const runNow = () => {
     stopWaiting();
     run();
@@ -42,7 +44,7 @@ export function tryLater(attempts: number, run: () => void): () => void {
   let timer = setTimeout(runNow, getPause(attempts));
   const stopWaiting = onNetworkBack(() => {
     clearTimeout(timer);
-    timer = setTimeout(runNow, soonest - Date.now());
+    timer = setTimeout(runNow, Math.max(0, shortest - getElapsed(start)));
   });
   return () => {
     clearTimeout(timer);

@@ -54,6 +54,8 @@ test('a restored network wakes each failed load once', () => {
   wait(300);
   for (const page of pages) page.countLoads();
   isLost = false;
+  // The network also puts a fast clock right.
+  jest.setSystemTime(Date.now() - 86_400_000);
   // Any address that had failed.
   noteNetwork(false, 'live');
   noteNetwork(true, 'live');

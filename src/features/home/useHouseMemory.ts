@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { getNow } from '@/core/clock';
+import { getElapsed, getNow } from '@/core/clock';
 import { cacheLastValues, getLastValues } from '@/core/houseCache';
 import { toId, toNumber, toRecord } from '@/core/values/json';
 import { toLastHouse } from '@/domain/house/current/lastHouse';
@@ -66,7 +66,7 @@ export function useHouseMemory(houseId: HouseId | null, info: HouseInfo): [House
   useEffect(() => {
     const house = toLastHouse(info);
     const traits = JSON.stringify([houseId, house, extras?.length, sun?.sunrise]);
-    const isDue = Date.now() - saved.current.at > SAVE_EVERY || traits !== saved.current.traits;
+    const isDue = getElapsed(saved.current.at) > SAVE_EVERY || traits !== saved.current.traits;
     if (!houseId || !live || !isDue) return;
     saved.current = { at: Date.now(), traits };
     void cacheLastValues({ houseId, live, extras, extrasTime, sun, ...house });

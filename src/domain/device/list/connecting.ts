@@ -1,4 +1,5 @@
 import { StorageKeys } from '@/config/StorageKeys';
+import { getElapsed } from '@/core/clock';
 import { readStored, StorageUtil } from '@/core/storage';
 import { toNumber, toRecord } from '@/core/values/json';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -17,7 +18,7 @@ export const readConnecting = (): Promise<Connecting> =>
     Object.fromEntries(
       Object.entries(toRecord(stored))
         .map(([deviceSn, time]) => [deviceSn, toNumber(time) ?? 0] as const)
-        .filter(([, time]) => Date.now() - time < PATIENCE_MS),
+        .filter(([, time]) => getElapsed(time) < PATIENCE_MS),
     ),
   );
 const save = (connecting: Connecting) =>

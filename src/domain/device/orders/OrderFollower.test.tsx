@@ -19,7 +19,8 @@ test('shows a refusal to its sender after a restart, but to no other user of the
     deviceName: 'Living room',
     code: 'ELEC_COST',
     recordId: '70001',
-    sentAt: Date.now() - 9000,
+    // The phone's clock has been set back since.
+    sentAt: Date.now() + 3_600_000,
     dueAt: null,
   };
   await StorageUtil.saveDataAsync('sentOrders', [order, { ...order, userId: 2, sentAt: order.sentAt + 1 }]);

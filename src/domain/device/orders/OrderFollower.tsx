@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
+import { getElapsed } from '@/core/clock';
 import { readStored, StorageUtil } from '@/core/storage';
 import { renewShown } from '@/core/useOnShow';
 import { isSame } from '@/core/values/json';
@@ -28,9 +29,10 @@ const LOOK_AFTER_MS = 1100;
 function FollowedOrder({ order }: { order: SentOrder }) {
   const ask = useAsk(order.sentAt);
   const dispatch = useAppDispatch();
+  const waited = useRef(0);
   useEffect(() => {
     let isHere = true;
-    let timer = setTimeout(look, order.sentAt + LOOK_AFTER_MS - Date.now());
+    let timer = setTimeout(look, Math.max(0, LOOK_AFTER_MS - getElapsed(order.sentAt)));
 
     async function look() {
       // Browsers without a network cannot load them. The next check tries again.
@@ -38,7 +40,9 @@ function FollowedOrder({ order }: { order: SentOrder }) {
       const result = await found?.readOrderResult(ask, order);
       if (!isHere) return;
       if (!found || !result) {
-        timer = setTimeout(look, Math.max(LOOK_AFTER_MS, (Date.now() - order.sentAt) / 10));
+        const pause = Math.max(LOOK_AFTER_MS, waited.current / 10);
+        waited.current += pause;
+        timer = setTimeout(look, pause);
         return;
       }
       // At once: people may take their time to read the message.

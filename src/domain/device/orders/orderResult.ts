@@ -1,4 +1,5 @@
 import { EffectActions } from '@/config/EffectActions';
+import { getElapsed } from '@/core/clock';
 import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { navigationRef } from '@/core/navigation/navigation';
@@ -55,7 +56,8 @@ export async function readOrderResult(ask: Asker, order: SentOrder): Promise<Ord
   const status = await getReader(order)(ask, order);
   if (status === null) return null;
   if (status !== IN_PROGRESS.key) return status === SUCCESS.key ? 'success' : 'failed';
-  return order.dueAt !== null && Date.now() >= order.dueAt ? 'late' : null;
+  const { sentAt, dueAt } = order;
+  return dueAt !== null && getElapsed(sentAt) >= dueAt - sentAt ? 'late' : null;
 }
 
 // ---- Telling the user ----

@@ -1,3 +1,4 @@
+import { getElapsed } from '@/core/clock';
 import type { DeviceStatusInfo } from '../values/model';
 import type { OrderInfo } from './model';
 import type { SentOrder, ToldOrder } from './sentOrders';
@@ -34,6 +35,6 @@ export function readReport<Settings extends OrderInfo>(
   if (!settings.desireFuncCode) return { settings, pending: noPendingSetting };
   const of = nameSetting(info.deviceId, settings.desireFuncCode);
   const pending = of === last.of ? last : { of, since: Date.now() };
-  const isGivenUp = Date.now() - pending.since > PATIENCE_MS;
+  const isGivenUp = getElapsed(pending.since) > PATIENCE_MS;
   return { pending, settings: isGivenUp ? read({ ...info, desireStatus: null }) : settings };
 }

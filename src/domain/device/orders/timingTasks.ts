@@ -1,3 +1,4 @@
+import { getElapsed } from '@/core/clock';
 import { pause } from '@/core/session';
 import { silent } from '@/net/client';
 import { type Result, success } from '@/store/effects';
@@ -75,7 +76,8 @@ export async function executeAndCheckDeviceTimingTask(
   let isLost = false;
   while (!signal?.aborted) {
     // Look at the time first: a phone that has slept has to ask once more, but must not send an old order.
-    const isLate = Date.now() - start >= task.timeoutSec * 1000 + GRACE_MS;
+    const elapsed = getElapsed(start);
+    const isLate = elapsed >= task.timeoutSec * 1000 + GRACE_MS;
     if (taskId) {
       // A failed request does not end the task: the next one may succeed.
       const answer = await fetchDeviceTimingTaskResult({ taskIdList: [taskId], ...silent });
@@ -91,7 +93,7 @@ export async function executeAndCheckDeviceTimingTask(
     }
     if (isLate) break;
     // The longer it takes, the less often.
-    await pause(Math.max(CHECK_EVERY_MS, (Date.now() - start) / 10));
+    await pause(Math.max(CHECK_EVERY_MS, elapsed / 10));
   }
   return { isSuccess: false, isLost: true };
 }

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { QuickRefreshState } from '@/config/enums';
+import { getElapsed } from '@/core/clock';
 import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { useLogPoint } from '@/domain/cloud/useLogPoint';
@@ -85,7 +86,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
     const status = answer?.isSuccess && answer.data.status;
     // Ignore the answer if the state has changed since the question was sent.
-    if (!status && asked === ENABLE && Date.now() - confirmedAt.current > SILENT_FOR) change(NOT_START);
+    if (!status && asked === ENABLE && getElapsed(confirmedAt.current) > SILENT_FOR) change(NOT_START);
     if (answer && !status && asked === null) change(NOT_SUPPORT);
     if (status && current.current === asked) {
       if (asked !== STARTING || status !== NOT_START) change(status);

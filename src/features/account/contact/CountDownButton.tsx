@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { getElapsed } from '@/core/clock';
 import { i18nt, interpolate } from '@/core/i18n';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
@@ -9,9 +10,7 @@ import { SubText } from '@/ui/text/SubText';
 const starts = new Map<string, number>();
 
 function getSecondsLeft(id: string, count: number): number {
-  const elapsed = Math.round((Date.now() - (starts.get(id) ?? 0)) / 1000);
-  // The phone's clock may have been set back.
-  return elapsed < 0 ? 0 : Math.max(0, count - elapsed);
+  return Math.max(0, count - Math.round(getElapsed(starts.get(id) ?? 0) / 1000));
 }
 
 export interface CountDownHandle {

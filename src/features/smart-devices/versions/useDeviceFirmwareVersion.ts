@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
+import { getElapsed } from '@/core/clock';
 import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
@@ -55,7 +56,7 @@ export function useDeviceFirmwareVersion() {
   const follow = useCallback(async () => {
     if (!upgrade || upgrade.acceptedAt === null) return;
     // At first the service may still answer with the previous order.
-    if (Date.now() - upgrade.acceptedAt < FOLLOWS_EVERY_MS) return;
+    if (getElapsed(upgrade.acceptedAt) < FOLLOWS_EVERY_MS) return;
     const asked = { deviceId: upgrade.row.deviceId, ...silent };
     const order = await askAboutOrder(EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE_STATE, asked);
     if (!order?.isSuccess) return;
