@@ -148,6 +148,33 @@ test('switches to another language, and back to that of the phone', async ({ pag
   await expect.poll(getLanguages).toEqual(['en', 'zh', 'en']);
 });
 
+test('a full phone keeps its language and text size, and says so', async ({ page, cloud }) => {
+  await openMenu(page, cloud);
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('There is no room', 'QuotaExceededError');
+    };
+  });
+  const readThatItFailed = async () => {
+    await expect(page.getByText('Your change could not be saved')).toBeVisible();
+    await button(page, 'OK').tap();
+  };
+  await button(page, /Language and region/).tap();
+  await button(page, 'Language System Language').tap();
+  await page.getByRole('menuitem', { name: 'Deutsch' }).tap();
+  await readThatItFailed();
+  await back(page).tap();
+
+  await button(page, /^Display/).tap();
+  await radio(page, 'DD.MM.YYYY').tap();
+  await button(page, /Font Size/).tap();
+  await page.getByRole('slider').press('ArrowRight');
+  await back(page).tap();
+  await button(page, 'Save').tap();
+  await readThatItFailed();
+  await expect(button(page, 'Font Size Large')).toBeVisible();
+});
+
 test('reports a problem with pictures', async ({ page, cloud }) => {
   test.slow();
   await openMenu(page, cloud);

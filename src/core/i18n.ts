@@ -129,18 +129,22 @@ export const getCurrentLanguage = (): LanguageCode => engine.code;
 export const getIsFollowSystemLanguage = (): boolean => engine.isFollowSystem;
 export const checkCurrentLanguageIsChinese = (): boolean => engine.code === LanguageType.ZH.code;
 
-/** Stores the language that the user has chosen. The screen restarts the app afterwards. */
-export async function changeLanguage(code: LanguageCode): Promise<void> {
-  await Promise.allSettled([
-    StorageUtil.saveDataAsync(StorageKeys.LANGUAGE_SELECT, code),
-    applyLanguage(code),
-    nativeApp.changeLanguage(code),
-  ]);
+/**
+ * Stores the language that the user has chosen. The screen restarts the app afterwards. Resolves to false, and changes
+ * nothing, if the phone has no room for it.
+ */
+export async function changeLanguage(code: LanguageCode): Promise<boolean> {
+  if (!(await StorageUtil.saveForNextStart(StorageKeys.LANGUAGE_SELECT, code))) return false;
+  await Promise.allSettled([applyLanguage(code), nativeApp.changeLanguage(code)]);
+  return true;
 }
 
-/** Makes the app follow the phone's language again from the next start on. */
-export const cleanLanguage = (): Promise<void> =>
-  StorageUtil.removeDataAsync(StorageKeys.LANGUAGE_SELECT).catch(() => {});
+/** Makes the app follow the phone's language again from the next start on. Resolves to false if that has failed. */
+export const cleanLanguage = (): Promise<boolean> =>
+  StorageUtil.removeDataAsync(StorageKeys.LANGUAGE_SELECT).then(
+    () => true,
+    () => false,
+  );
 
 /** Sets the language for phones whose own language the app does not support. */
 export const changeDefaultLanguage = (code: LanguageCode): Promise<void> =>

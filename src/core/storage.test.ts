@@ -32,8 +32,8 @@ test.each(['', '{"a":', 'null', '7', '"text"', '[null]', '{"lan":7,"code":{}}', 
 test('a value for which the phone has no room lasts until the app is closed', async () => {
   await StorageUtil.saveDataAsync('size', 'small');
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('The disk is full'));
-  await StorageUtil.saveDataAsync('size', 'large');
+  expect(await StorageUtil.saveForNextStart('size', 'large')).toBe(false);
   expect(await StorageUtil.loadDataAsync('size')).toBe('large');
-  await StorageUtil.saveDataAsync('size', 'medium');
+  expect(await StorageUtil.saveForNextStart('size', 'medium')).toBe(true);
   expect(await StorageUtil.loadDataAsync('size')).toBe('medium');
 });

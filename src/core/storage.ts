@@ -32,6 +32,12 @@ export const StorageUtil = {
     else await AsyncStorage.setItem(key, text).catch(() => unstored.set(key, text));
   },
 
+  /** For choices that only the next start brings into force. Resolves to false if the phone has no room for one. */
+  async saveForNextStart(key: string, value: string): Promise<boolean> {
+    await StorageUtil.saveDataAsync(key, value);
+    return !unstored.has(key);
+  },
+
   removeDataAsync: (key: string): Promise<void> => StorageUtil.removeRangeAsync([key]),
 
   removeRangeAsync(keys: string[]): Promise<void> {

@@ -10,4 +10,4 @@ export const { check: checkIsNeedShowFontSetTips, save: saveHasShowFontSetTips }
 export const getFontStandardTypeByLocal = (): Promise<FontStandardType | null> =>
   readStored(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, (key) => (key ? parseFontStandardType(key) : null));
 export const saveFontStandardTypeByLocal = (type: FontStandardType) =>
-  StorageUtil.saveDataAsync(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, type.key);
+  StorageUtil.saveForNextStart(StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS, type.key);

@@ -8,6 +8,7 @@ import {
   type LanguageCode,
 } from '@/core/i18n';
 import { restartApp } from '@/core/phone/restart';
+import { tellFailure } from '@/store/finish';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { ChoiceRows } from '@/ui/controls/ChoiceRows';
 import { PageView } from '@/ui/page/PageView';
@@ -19,7 +20,7 @@ export function LanguagePage() {
     getIsFollowSystemLanguage() ? null : getCurrentLanguage(),
   );
   const confirm = async () => {
-    if (selected) await changeLanguage(selected);
+    if (selected && !(await changeLanguage(selected))) return tellFailure('own_not_saved');
     await restartApp();
   };
   return (

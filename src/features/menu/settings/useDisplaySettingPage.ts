@@ -10,7 +10,7 @@ import { useResult } from '@/core/navigation/results';
 import { restartApp } from '@/core/phone/restart';
 import { saveFontStandardTypeByLocal } from '@/core/textSize';
 import { savePreferences } from '@/domain/account/preferences';
-import { finish, type Send } from '@/store/finish';
+import { finish, type Send, StepFailure } from '@/store/finish';
 import { useAppDispatch } from '@/store/hooks';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { type DisplayChoice, getSavedDisplay, isSameDisplay, keepSavedDisplay } from './displayChoices';
@@ -41,8 +41,10 @@ export function useDisplaySettingPage() {
   const save = async () => {
     const steps = async (send: Send) => {
       await savePreferences(send, change);
-      await saveFontStandardTypeByLocal(choice.fontType);
-      keepSavedDisplay(choice);
+      const isStored = await saveFontStandardTypeByLocal(choice.fontType);
+      const kept = isStored ? choice : { ...choice, fontType: saved.fontType };
+      keepSavedDisplay(kept);
+      if (!isSameDisplay(kept, choice)) throw new StepFailure('own_not_saved');
     };
     const end = await finish(dispatch, steps, askToRestart);
     if (end?.isSuccess) await restartApp();

@@ -15,6 +15,7 @@ import {
 } from '@/core/i18n';
 import { restartApp } from '@/core/phone/restart';
 import { useDataCenter } from '@/domain/account/session/useDataCenter';
+import { tellFailure } from '@/store/finish';
 import { wait } from '@/store/waits';
 
 /** Milliseconds that the native part needs to apply the language. */
@@ -24,13 +25,10 @@ const NATIVE_MS = 200;
 type Choice = LanguageCode | null;
 
 async function apply(code: Choice): Promise<void> {
-  if (code) {
-    await changeLanguage(code);
-  } else {
-    await cleanLanguage();
-    // If the app does not support the phone's language, it keeps the current one.
-    await changeDefaultLanguage(getCurrentLanguage());
-  }
+  const isStored = await (code ? changeLanguage(code) : cleanLanguage());
+  if (!isStored) return void tellFailure('own_not_saved');
+  // If the app does not support the phone's language, it keeps the current one.
+  if (!code) await changeDefaultLanguage(getCurrentLanguage());
   await new Promise((done) => setTimeout(done, NATIVE_MS));
   await restartApp();
 }
