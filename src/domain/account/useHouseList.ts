@@ -26,7 +26,7 @@ export const loadAndProtectHouses =
     const token = getToken();
     // Without a token nothing is sent: the session may end before the screen closes.
     if (!token) return notSent;
-    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, { page: 1, ...hooks });
+    const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, hooks);
     // Do not show the houses of this session in the next one.
     if (!answer.isSuccess) return answer;
     const { list } = answer.data;

@@ -226,6 +226,20 @@ test('someone with a shared house has the rights of their role, and gives it bac
   expect(takeCalls()).toEqual(['DELETE /station/1001/deleteRelated/business/70001']);
 });
 
+test('the list of houses goes on until its last page, and fails with it', async () => {
+  const plan = (id: number) =>
+    app.plan('*/station/v2/search', { status: 200, body: { total: 2, data: [{ station: { id } }] } });
+  plan(1);
+  plan(2);
+  const { list } = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {}));
+  expect(list.map(({ houseId }) => houseId)).toEqual([1, 2]);
+  expect(app.takeRequests().map(({ query }) => query['page'])).toEqual(['1', '2']);
+
+  plan(1);
+  app.plan('*/station/v2/search', { status: 500 });
+  expect((await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).isSuccess).toBe(false);
+});
+
 test('no answer of the service can break a record', async () => {
   const readers: [path: string, read: (answer: unknown) => unknown][] = [
     ['/station/1001', transformHouseBasicInfo],

@@ -4,14 +4,14 @@ import { getLanguageCode4API } from '@/core/i18n';
 import { fromPage } from '@/core/values/json';
 import { get, getRequest, postRequest, withNetworkAlert } from '@/net/client';
 import { path } from '@/net/path';
-import { failure, type ReadHooks, type Result } from '@/store/effects';
-import type { OfHouse } from '../model/records';
+import { failure, type ReadHooks, type Result, success } from '@/store/effects';
+import type { HouseListItem, HouseListResult, OfHouse } from '../model/records';
 import { transformHouseBasicInfo, transformHouseDetailInfo, transformHouseList } from './transforms';
 
 const { NGINX, SORT_DIRECTION, SORT_PROPERTY } = ApiConfig;
 const { MAINTAIN } = NGINX;
 
-export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadHooks) =>
+const fetchHousePage = (page: number, hooks: ReadHooks) =>
   postRequest({
     url: `${MAINTAIN}/operating/station/v2/search`,
     params: {
@@ -24,6 +24,18 @@ export const fetchHouseList = ({ page = 1, ...hooks }: { page?: number } & ReadH
     dataTransformer: fromPage(transformHouseList),
     ...hooks,
   });
+
+/** Installers can have more houses than one page holds. Fails as a whole: a missing house counts as deleted. */
+export async function fetchHouseList(hooks: ReadHooks): Promise<Result<HouseListResult>> {
+  const houses: HouseListItem[] = [];
+  for (let page = 1; ; page++) {
+    const answer = await fetchHousePage(page, hooks);
+    if (!answer.isSuccess) return answer;
+    const { total, list } = answer.data;
+    houses.push(...list);
+    if (!list.length || houses.length >= total) return success({ total, list: houses });
+  }
+}
 
 /**
  * The service gives one answer for both: the house was deleted, or is no longer shared with the user. As an
