@@ -80,8 +80,13 @@ test('people decide which role somebody has in all their homes', async ({ page, 
   await button(page, 'Confirm').tap();
   await page.getByPlaceholder('Email/Phone number').fill('family＠example.com');
   await button(page, 'Search').tap();
-  await button(page, 'Invite member: emilwinter').tap();
   const question = page.getByRole('alertdialog');
+  await cloud.plan({ path: '*/1001/queryRelated/users', status: 500 });
+  await button(page, 'Invite member: emilwinter').tap();
+  await expect(question).toContainText('Other homes could not be checked');
+  await page.keyboard.press('Escape');
+  await expect(question).toBeHidden();
+  await button(page, 'Invite member: emilwinter').tap();
   await expect(question).toContainText('emilwinter has the role “Member” in other homes');
   await expect(question).toContainText('Lindenweg 12');
   await question.getByRole('button', { name: 'Member' }).tap();

@@ -12,6 +12,8 @@ export const ownEn = {
     'Your home was already created on the first try. Please check here what you have changed since then.',
   own_house_leave: 'You will no longer see this home. For its creator, nothing changes.',
   own_role_elsewhere: 'X1X has the role “X2X” in other homes. A new role applies there, too.',
+  own_role_unchecked:
+    'Other homes could not be checked. If X1X has access to them, a new role applies there, too.',
   own_house_leave_company:
     'Your whole company will no longer see this home. Only its creator can share it with you again.',
   own_house_gone: 'This home has been deleted or is no longer shared with you.',

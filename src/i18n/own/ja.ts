@@ -11,6 +11,8 @@ export const ownJa: OwnTable = {
   own_house_leave: 'この家庭は表示されなくなります。作成者への影響はありません。',
   own_role_elsewhere:
     'X1Xは他の家庭で「X2X」の役割を持っています。新しい役割はそれらの家庭にも適用されます。',
+  own_role_unchecked:
+    '他の家庭を確認できませんでした。X1Xがアクセスできる家庭には、新しい役割も適用されます。',
   own_house_leave_company: 'この家庭は会社の全員に表示されなくなります。再び共有できるのは作成者だけです。',
   own_house_gone: 'この家庭は削除されたか、共有が終了しました。',
   own_house_switch: '別の家庭に切り替えてください。',

@@ -11,6 +11,8 @@ export const ownKo: OwnTable = {
   own_house_leave: '이 가정이 더 이상 표시되지 않습니다. 등록자에게는 아무것도 바뀌지 않습니다.',
   own_role_elsewhere:
     'X1X은(는) 다른 가정에서 “X2X” 역할을 가지고 있습니다. 새 역할은 그 가정에도 적용됩니다.',
+  own_role_unchecked:
+    '다른 가정을 확인할 수 없습니다. X1X에게 접근 권한이 있는 가정에는 새 역할도 적용됩니다.',
   own_house_leave_company:
     '회사의 모든 사람에게 이 가정이 더 이상 표시되지 않습니다. 등록자만 다시 공유할 수 있습니다.',
   own_house_gone: '이 가정이 삭제되었거나 더 이상 공유되지 않습니다.',

@@ -11,6 +11,8 @@ export const ownPl: OwnTable = {
   own_house_leave:
     'Ten dom nie będzie już widoczny u Ciebie. Dla osoby, która go utworzyła, nic się nie zmieni.',
   own_role_elsewhere: 'X1X ma w innych domach rolę „X2X”. Nowa rola będzie obowiązywać także tam.',
+  own_role_unchecked:
+    'Nie udało się sprawdzić innych domów. Jeśli X1X ma do nich dostęp, nowa rola będzie obowiązywać także tam.',
   own_house_leave_company:
     'Nikt w Twojej firmie nie będzie już widzieć tego domu. Ponownie udostępnić go może tylko osoba, która go utworzyła.',
   own_house_gone: 'Ten dom został usunięty lub nie jest już Ci udostępniany.',

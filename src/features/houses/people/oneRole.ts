@@ -22,9 +22,12 @@ interface Choice {
   wanted: HouseRole;
 }
 
+/** Installers share hundreds of houses. Asked for all at once, the last answers would come too late. */
+const AT_ONCE = 10;
+
 /** Names the user's other houses that are shared through the same relation. Null if one could not be read. */
 const findOthers =
-  ({ houseId, memberKey, entityId }: Choice) =>
+  ({ houseId, memberKey, entityId }: Choice, waiting: AbortSignal) =>
   async (dispatch: AppDispatch): Promise<string[] | null> => {
     const { list } = getMemberKind(memberKey).requests;
     const houses = await dispatch(loadAndProtectHouses(silent));
@@ -32,14 +35,19 @@ const findOthers =
     const others = houses.data.filter(
       (house) => house.permission.isShareHouseEnable && !isSame(house.houseId, houseId),
     );
-    const names = await Promise.all(
-      others.map(async (house) => {
-        const shares = await request(dispatch, list, { houseId: house.houseId as HouseId, ...silent });
-        if (!shares.isSuccess) return null;
-        return shares.data.some((who) => isSame(who.entityId, entityId)) ? [house.houseName ?? ''] : [];
-      }),
-    );
-    return names.includes(null) ? null : names.flatMap((name) => name ?? []);
+    const names: string[] = [];
+    for (let next = 0; next < others.length && !waiting.aborted; next += AT_ONCE) {
+      const found = await Promise.all(
+        others.slice(next, next + AT_ONCE).map(async (house) => {
+          const shares = await request(dispatch, list, { houseId: house.houseId as HouseId, ...silent });
+          if (!shares.isSuccess) return null;
+          return shares.data.some((who) => isSame(who.entityId, entityId)) ? [house.houseName ?? ''] : [];
+        }),
+      );
+      if (found.includes(null)) return null;
+      names.push(...found.flatMap((name) => name ?? []));
+    }
+    return names;
   };
 
 /**
@@ -51,15 +59,17 @@ export const chooseRole =
   async (dispatch: AppDispatch): Promise<HouseRole | null> => {
     const { name, present, wanted } = choice;
     if (present.key === wanted.key) return wanted;
-    const found = await wait(async () => ({ others: await dispatch(findOthers(choice)) }));
+    const found = await wait(async (waiting) => ({ others: await dispatch(findOthers(choice, waiting)) }));
     if (!found) return null;
     const { others } = found;
     if (others?.length === 0) return wanted;
-    const explanation = interpolate(i18nt('own_role_elsewhere'), name, i18nt(present.title));
+    const message = others
+      ? `${interpolate(i18nt('own_role_elsewhere'), name, i18nt(present.title))}\n\n${listed(others)}`
+      : interpolate(i18nt('own_role_unchecked'), name);
     return new Promise((choose) =>
       HudUtil.showAlert({
         title: i18nt('share_permission_title'),
-        message: others ? `${explanation}\n\n${listed(others)}` : explanation,
+        message,
         isOfPage: true,
         onDismiss: () => choose(null),
         actionList: [
