@@ -12,6 +12,7 @@ import { useHouseList } from '@/domain/account/useHouseList';
 import { changeCurrentHouse } from '@/domain/house/current/currentHouse';
 import type { HouseState } from '@/domain/house/current/slice';
 import type { HousePermissionInfo } from '@/domain/house/model/permissions';
+import type { HouseListItem } from '@/domain/house/model/records';
 import { useAppSelector } from '@/store/hooks';
 import type { RootState } from '@/store/state';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
@@ -71,6 +72,13 @@ const selectHouse = ({ house: { houseId, houseName, permission, isDeleted } }: R
   areRightsKnown: houseId === null || permission !== null || isDeleted,
 });
 
+const FAR_DOWN = 30;
+/** The list begins at the current house and draws all above it: among hundreds, that one comes first instead. */
+const sortChoices = (houses: HouseListItem[], current: number): HouseListItem[] =>
+  current > FAR_DOWN
+    ? [...houses.slice(current, current + 1), ...houses.slice(0, current), ...houses.slice(current + 1)]
+    : houses;
+
 /** Header of Home: name of the house, list of the others, and a menu for adding things. */
 export const HomeHeader = memo(function HomeHeader() {
   const store = useStore<RootState>();
@@ -79,8 +87,10 @@ export const HomeHeader = memo(function HomeHeader() {
   const { houseList, updateHouseList } = useHouseList();
   const picker = useRef<ListPickerHandle>(null);
   const menu = useRef<OperationPopHandle<Entry>>(null);
+  const isCurrent = (house: HouseListItem) => isSame(house.houseId, houseId);
   // The current house may have been deleted. Then a single remaining one is a choice too.
-  const hasChoice = houseList.some((house) => !isSame(house.houseId, houseId));
+  const hasChoice = houseList.some((house) => !isCurrent(house));
+  const choices = sortChoices(houseList, houseList.findIndex(isCurrent));
   const entries = ENTRIES.filter(({ right }) => !right || permission?.[right]);
 
   const open = (entry: Entry) => {
@@ -113,11 +123,11 @@ export const HomeHeader = memo(function HomeHeader() {
       )}
       <ListPickerModalView
         ref={picker}
-        data={houseList}
+        data={choices}
         getItemContent={(house) => house.houseName ?? ''}
-        selectedIndex={houseList.findIndex((house) => isSame(house.houseId, houseId))}
+        selectedIndex={choices.findIndex(isCurrent)}
         onItemPress={(house) => {
-          if (!isSame(house.houseId, houseId)) changeCurrentHouse({ dispatch: store.dispatch, ...house });
+          if (!isCurrent(house)) changeCurrentHouse({ dispatch: store.dispatch, ...house });
         }}
       />
       <OperationPopView ref={menu} onPress={open} />

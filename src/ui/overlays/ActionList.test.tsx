@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { ActionList } from './ActionList';
+
+test('draws the rows around the choice, and the others as people scroll', () => {
+  const titles = Array.from({ length: 100 }, (_, row) => `row ${row}`);
+  render(
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+      <ActionList titles={titles} selectedIndex={40} onPick={() => {}} onCancel={() => {}} />
+    </SafeAreaInsetsContext>,
+  );
+  const count = () => screen.getAllByText(/^row/).length;
+  const scroll = (y: number) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 300, height: count() * 50 },
+        layoutMeasurement: { width: 300, height: 500 },
+      },
+    });
+  expect(count()).toBe(70);
+  scroll(1000);
+  expect(count()).toBe(70);
+  scroll(3000);
+  expect(count()).toBe(100);
+});
