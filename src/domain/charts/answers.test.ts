@@ -28,7 +28,7 @@ const DATE = [2026, 6, 20] as const;
 const { Day, Week, Month } = PeriodType;
 const MORNING = [100, 130] as const;
 
-const drawHouse = (period: PeriodType, parameters: Record<string, HouseParameter>) => {
+const drawHouse = (period: typeof Day | typeof Month, parameters: Record<string, HouseParameter>) => {
   const list = Object.values(parameters).map((parameter) => ({ unit: UnitType.ENERGY, ...parameter }));
   return (answer: unknown) => {
     const { chartData } = transformReportChartData(answer, list, ...DATE, ZONE, period.key);

@@ -11,24 +11,24 @@ const { MAINTAIN } = ApiConfig.NGINX;
 export type HouseId = string | number;
 export interface HousePeriod extends ReadHooks {
   houseId: HouseId;
-  periodKey: string;
+  periodKey: PeriodKey;
   year: number;
   month?: number | null;
   day?: number | null;
 }
 
 /** Names of the periods in paths and in queries, and the parts of the date that each one needs. */
-const PERIODS: Record<string, { type: string; timeType: string; parts: ('year' | 'month' | 'day')[] }> = {
+const PERIODS = {
   DAY: { type: 'day', timeType: '21', parts: ['year', 'month', 'day'] },
   MONTH: { type: 'month', timeType: '22', parts: ['year', 'month'] },
   YEAR: { type: 'year', timeType: '23', parts: ['year'] },
   TOTAL: { type: 'total', timeType: '24', parts: [] },
-};
-export const isHousePeriod = (periodKey: string): boolean => periodKey in PERIODS;
+} satisfies Record<string, { type: string; timeType: string; parts: ('year' | 'month' | 'day')[] }>;
+export type PeriodKey = keyof typeof PERIODS;
 
 const getQuery = (period: HousePeriod): Record<string, string> =>
   Object.fromEntries(
-    PERIODS[period.periodKey]!.parts.map((part) => [part, String(period[part] ?? '').padStart(2, '0')]),
+    PERIODS[period.periodKey].parts.map((part) => [part, String(period[part] ?? '').padStart(2, '0')]),
   );
 
 const FIRST_YEAR = 2000;
@@ -37,7 +37,7 @@ export function fetchHouseChartData({ timezone, ...period }: HousePeriod & { tim
   const { houseId, periodKey, signal } = period;
   const isTotal = periodKey === 'TOTAL';
   return get({
-    url: MAINTAIN + path`/history/power/${houseId}/stats/${PERIODS[periodKey]!.type}`,
+    url: MAINTAIN + path`/history/power/${houseId}/stats/${PERIODS[periodKey].type}`,
     params: isTotal ? { startYear: FIRST_YEAR, endYear: getTodayComponent(timezone).year } : getQuery(period),
     ...silent,
     signal,
@@ -48,7 +48,7 @@ export function fetchHouseChartData({ timezone, ...period }: HousePeriod & { tim
 export const fetchHouseChartParameter = (period: HousePeriod) =>
   get({
     url: `${MAINTAIN}/template/field/list/v2`,
-    params: { stationId: period.houseId, timeType: PERIODS[period.periodKey]!.timeType, ...getQuery(period) },
+    params: { stationId: period.houseId, timeType: PERIODS[period.periodKey].timeType, ...getQuery(period) },
     dataTransformer: fromList((answer) => readRows(answer).flatMap(({ field }) => toText(field) ?? [])),
     ...silent,
     signal: period.signal,
@@ -60,7 +60,7 @@ export const fetchPowerAnalysisVersion = ({ houseId, signal }: { houseId: HouseI
 
 export function fetchPowerAnalysisData({ apiType, ...period }: HousePeriod & { apiType?: string }) {
   const { houseId } = period;
-  const { type } = PERIODS[period.periodKey]!;
+  const { type } = PERIODS[period.periodKey];
   return get({
     url:
       MAINTAIN +

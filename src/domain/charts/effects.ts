@@ -8,7 +8,6 @@ import {
   fetchPowerAnalysisData,
   fetchPowerAnalysisVersion,
   type HousePeriod,
-  isHousePeriod,
 } from './api';
 import { type HouseChartAnswer, transformReportChartData } from './houseChartTransforms';
 import {
@@ -28,7 +27,6 @@ async function getHouseChart({
   ...period
 }: HouseChartQuestion): Promise<Result<HouseChartAnswer & { parameterKeyList: string[] }>> {
   const { year, month, day, timezone, periodKey } = period;
-  if (!isHousePeriod(periodKey)) return failure();
   const [chart, fields] = await Promise.all([fetchHouseChartData(period), fetchHouseChartParameter(period)]);
   if (!chart.isSuccess && !fields.isSuccess) return failure();
   const answer: HouseChartAnswer = chart.isSuccess
@@ -42,7 +40,6 @@ async function getHouseChart({
 }
 
 async function getPowerAnalysisData(period: HousePeriod): Promise<Result<HousePowerAnalysisRecord>> {
-  if (!isHousePeriod(period.periodKey)) return failure();
   const version = await fetchPowerAnalysisVersion(period);
   if (!version.isSuccess) return failure();
   const types = Object.values(HousePowerAnalysisType);

@@ -6,6 +6,7 @@ import { isRecord, type JsonRecord, toNumber } from '@/core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
 import type { ChartAnswer } from '@/ui/charts';
 import { toChartSeries } from '@/ui/charts/data/series';
+import type { PeriodKey } from './api';
 import { getSlots, readRows, toPoint, toTime } from './readRows';
 
 /** Converts the service's house statistics to chart series. */
@@ -26,7 +27,7 @@ export interface HouseChartAnswer {
   statisticsData?: HouseStatistics;
 }
 
-export const PERIOD_SUM_TITLES: Record<string, [production: TextKey, consumption: TextKey]> = {
+export const PERIOD_SUM_TITLES: Record<PeriodKey, [production: TextKey, consumption: TextKey]> = {
   DAY: ['report_analysis_data1', 'report_analysis_data0'],
   MONTH: ['report_analysis_data3', 'report_analysis_data2'],
   YEAR: ['report_analysis_data5', 'report_analysis_data4'],
@@ -34,15 +35,15 @@ export const PERIOD_SUM_TITLES: Record<string, [production: TextKey, consumption
 };
 
 /** Uses the sums that the service sent with the chart, or adds up the bars. */
-function getStatistics(answer: JsonRecord, periodKey: string): HouseStatistics {
+function getStatistics(answer: JsonRecord, periodKey: PeriodKey): HouseStatistics {
   const bars = readRows(answer['records']);
   const sum = (field: string): number | null => {
     const values = bars.flatMap((bar) => toNumber(bar[field]) ?? []);
     const added = values.length ? values.reduce((total, value) => total + value, 0) : null;
     return toNumber(answer[field]) ?? added;
   };
-  const [production, consumption] = PERIOD_SUM_TITLES[periodKey] ?? ['', ''];
-  const toSum = (title: TextKey | '', value: number | null): PeriodSum => ({
+  const [production, consumption] = PERIOD_SUM_TITLES[periodKey];
+  const toSum = (title: TextKey, value: number | null): PeriodSum => ({
     title: i18nt(title),
     value: unitConvert({ value, type: UnitType.ENERGY }),
   });
@@ -71,9 +72,9 @@ function readDay(rows: JsonRecord[], [midnight, end]: [number, number]): Moment[
     .sort((a, b) => a.x - b.x);
 }
 
-function readBars(rows: JsonRecord[], date: DateComponent, periodKey: string): Moment[] {
+function readBars(rows: JsonRecord[], date: DateComponent, periodKey: Exclude<PeriodKey, 'DAY'>): Moment[] {
   const { MM_DD, YEAR_MONTH, YYYY } = getDisplayDateFormatter();
-  const pattern = { MONTH: MM_DD, YEAR: YEAR_MONTH }[periodKey] ?? YYYY;
+  const pattern = { MONTH: MM_DD, YEAR: YEAR_MONTH, TOTAL: YYYY }[periodKey];
   return getSlots({ key: periodKey }, date, rows).map((slot) => ({
     ...slot,
     timeStamp: parseDateComponent(slot.date, pattern),
@@ -87,7 +88,7 @@ export function transformReportChartData(
   month: number,
   day: number,
   timezone: ZoneName | undefined,
-  periodKey: string,
+  periodKey: PeriodKey,
 ): HouseChartAnswer {
   const isDay = periodKey === PeriodType.Day.key;
   const rows = isRecord(answer) ? answer[isDay ? 'stationStatisticPowerList' : 'records'] : null;

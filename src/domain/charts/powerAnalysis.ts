@@ -2,6 +2,7 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import type { AppColor } from '@/core/theme';
 import { isSame, type JsonRecord, toList, toNumber, toRecord } from '@/core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
+import type { PeriodKey } from './api';
 import { PERIOD_SUM_TITLES } from './houseChartTransforms';
 import { isMissing } from './readRows';
 
@@ -126,7 +127,7 @@ export interface PowerPart {
 }
 export interface HousePowerAnalysisRecord {
   type: HousePowerAnalysisType;
-  periodKey: string;
+  periodKey: PeriodKey;
   /** Undefined if the service sends none. */
   production?: { title: string; value: ValueBean };
   consumption?: { title: string; value: ValueBean };
@@ -139,7 +140,7 @@ const toEnergy = (value: unknown) => unitConvert({ value: toNumber(value), type:
 export function transformHousePowerAnalysisData(
   answer: unknown,
   type: HousePowerAnalysisType,
-  periodKey: string,
+  periodKey: PeriodKey,
 ): HousePowerAnalysisRecord {
   const row = toRecord(answer);
   const withoutResult = toList(row['noResultValueList']);
@@ -156,8 +157,8 @@ export function transformHousePowerAnalysisData(
     const percent = typeof share === 'string' ? (toNumber(row[share]) ?? 0) : share(row);
     return [[key, { key, title: i18nt(title), color, value: toEnergy(row[amount]), percent }]];
   });
-  const [production, consumption] = PERIOD_SUM_TITLES[periodKey] ?? ['', ''];
-  const toSum = (title: TextKey | '', value: unknown) =>
+  const [production, consumption] = PERIOD_SUM_TITLES[periodKey];
+  const toSum = (title: TextKey, value: unknown) =>
     isMissing(value) ? undefined : { title: i18nt(title), value: toEnergy(value) };
   return {
     type,

@@ -1,6 +1,7 @@
 import { PeriodType } from '@/config/enums';
 import { getZeroClockTimestamp } from '@/core/values/dates';
 import { getTimeAxis } from '@/ui/charts/data/timeAxis';
+import type { PeriodKey } from './api';
 import {
   transformDeviceChartData,
   transformDeviceHomeChartData,
@@ -93,7 +94,7 @@ describe('a device', () => {
 
 describe('a house', () => {
   const parameters = [{ key: 'usePower' }, { key: 'useValue' }];
-  const read = (answer: unknown, period: PeriodType, year: number, month: number, day: number) =>
+  const read = (answer: unknown, period: { key: PeriodKey }, year: number, month: number, day: number) =>
     transformReportChartData(answer, parameters, year, month, day, SYDNEY, period.key);
   const hoursOf = (year: number, month: number, day: number, hours: number) => {
     const start = getZeroClockTimestamp(year, month, day, SYDNEY);

@@ -1,10 +1,12 @@
+import type { PeriodType } from '@/config/enums';
 import type { TextKey } from '@/core/i18n';
+import type { PeriodKey } from '@/domain/charts/api';
 import type { HouseParameter } from '@/domain/charts/houseParameters';
 import type { HouseTraits } from '@/domain/house/model/kinds';
 import type { HouseId } from '@/domain/house/model/records';
 import type { IconName } from '@/ui/icons/icons';
 
-export type PeriodKey = 'DAY' | 'MONTH' | 'YEAR' | 'TOTAL';
+export type ReportPeriod = Extract<PeriodType, { key: PeriodKey }>;
 
 /**
  * Data about the house that the report needs before it can load anything. The traits decide which values it

@@ -1,10 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { PeriodType } from '@/config/enums';
+import type { PeriodKey } from '@/domain/charts/api';
 import type { HouseChartAnswer } from '@/domain/charts/houseChartTransforms';
 import { resetStoreHouse } from '@/domain/house/current/slice';
 import type { HouseId } from '@/domain/house/model/records';
 import type { ChosenDates } from '@/ui/dates/periodDates';
-import type { PeriodKey, SavedReportParameters } from './model';
+import type { ReportPeriod, SavedReportParameters } from './model';
 
 /** An answer with the question it belongs to. */
 interface ReportChart extends HouseChartAnswer {
@@ -19,7 +20,7 @@ interface LoadedChart {
 /** State that the report and its full-screen chart share. */
 export interface ReportState {
   houseId: HouseId | null;
-  period: PeriodType;
+  period: ReportPeriod;
   /** Date of each period. Without a date the newest data are shown. */
   dates: ChosenDates;
   /** The user's selection. Undefined until the stored one has been read. */
@@ -78,7 +79,7 @@ export const reportPageSlice = createSlice({
       state.period = PeriodType.Day;
       state.dates = {};
     },
-    updateStorePeriod(state, { payload }: PayloadAction<PeriodType>) {
+    updateStorePeriod(state, { payload }: PayloadAction<ReportPeriod>) {
       state.period = payload;
       state.hiddenKeys = [];
     },

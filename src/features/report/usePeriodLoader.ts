@@ -4,7 +4,6 @@ import { HouseBarChartParameterType, HouseDayChartParameterType } from '@/domain
 import { silent } from '@/net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
-import type { PeriodKey } from './model';
 import { updateStoreChartData } from './slice';
 import type { Report } from './useReport';
 
@@ -19,7 +18,7 @@ export function usePeriodLoader({ house, period, date, question }: Report) {
   const dispatch = useAppDispatch();
   const loads = useAppSelector(({ report }) => report.loads);
   const ask = useAsk(`${question} ${loads}`);
-  const periodKey = period.key as PeriodKey;
+  const periodKey = period.key;
 
   const load = async () => {
     if (!house || !date) return;

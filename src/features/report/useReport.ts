@@ -6,6 +6,7 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { i18nt } from '@/core/i18n';
 import { StorageUtil } from '@/core/storage';
 import { checkDateMoreEnable } from '@/core/values/dates';
+import type { PeriodKey } from '@/domain/charts/api';
 import { HouseBarChartParameterType } from '@/domain/charts/houseParameters';
 import { useRetry } from '@/net/useRetry';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -13,7 +14,7 @@ import type { ChartParameter, ChartState } from '@/ui/charts';
 import { getYearsText } from '@/ui/charts/data/timeAxis';
 import { choosePeriodDate, getPeriodDate, type PeriodDate } from '@/ui/dates/periodDates';
 import { getAllChartParameters, toSavedParameters } from './chart/parameterSets';
-import type { PeriodKey, ReportParameterEntry } from './model';
+import type { ReportParameterEntry, ReportPeriod } from './model';
 import {
   askStoreChartAgain,
   toggleStoreParameter,
@@ -23,7 +24,7 @@ import {
 } from './slice';
 import { useReportHouse } from './useReportHouse';
 
-const REPORT_PERIODS = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
+const REPORT_PERIODS: ReportPeriod[] = [PeriodType.Day, PeriodType.Month, PeriodType.Year, PeriodType.Total];
 /** Number of date parts that identify a period. */
 const DATE_PARTS: Record<PeriodKey, number> = { DAY: 3, MONTH: 2, YEAR: 1, TOTAL: 0 };
 
@@ -39,7 +40,7 @@ export function useReport() {
   const { house, today, newestDay } = useReportHouse();
   const report = useAppSelector((state) => state.report);
   const { period, dates, choice, hiddenKeys, chartData, failedQuestion } = report;
-  const periodKey = period.key as PeriodKey;
+  const periodKey = period.key;
   const timezone = house?.timezone;
   const isReady = house !== null && report.loads > 0;
   const date = useMemo(
@@ -97,7 +98,7 @@ export function useReport() {
       totalDateText,
       leftArrowEnable: date !== null,
       rightArrowEnable: date !== null && checkDateMoreEnable(date, period, timezone),
-      onPeriodChange(next: PeriodType) {
+      onPeriodChange(next: ReportPeriod) {
         const event = PERIOD_EVENTS[next.key];
         if (event) addFirebaseLogEvent(event);
         if (next.key !== periodKey) dispatch(updateStorePeriod(next));

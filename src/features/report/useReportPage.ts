@@ -5,7 +5,7 @@ import { compareYearMonthDay } from '@/core/values/dates';
 import type { HouseId } from '@/domain/house/model/records';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { AnswerState } from '@/store/useAnswer';
-import { comparePeriods } from '@/ui/dates/periodDates';
+import { isNewest } from '@/ui/dates/periodDates';
 import { readSavedParameters } from './chart/parameterSets';
 import { getEmptyPowerCards, getPowerCards } from './figures/powerCards';
 import { getAccumulateShowInfo } from './figures/totals';
@@ -56,7 +56,7 @@ export function useReportPage() {
   const [pulledHouse, setPulledHouse] = useState<HouseId | null>(null);
   const refresh = async () => {
     // Refreshing returns to the newest day, unless the shown period already contains it.
-    if (date && comparePeriods(period, date, newestDay) !== 0) dispatch(showStoreNewestDay());
+    if (date && !isNewest(period, date, newestDay)) dispatch(showStoreNewestDay());
     setPulledHouse(houseId);
     await loader.refresh();
     setPulledHouse(null);

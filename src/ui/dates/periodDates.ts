@@ -25,6 +25,10 @@ export function comparePeriods(period: PeriodType, a: DateComponent, b: DateComp
   return compareYearMonthDay(a, b);
 }
 
+/** Whether a date is the one that a period shows by itself. */
+export const isNewest = (period: PeriodType, date: DateComponent, newestDay: DateComponent): boolean =>
+  comparePeriods(period, date, getNewest(period, newestDay)) === 0;
+
 export const getPeriodDate = (
   chosen: ChosenDates,
   period: PeriodType,
@@ -50,6 +54,5 @@ export function choosePeriodDate(
     date = latest;
   }
   const { [period.key]: _, ...others } = chosen;
-  const isNewest = comparePeriods(period, date, getNewest(period, newestDay)) === 0;
-  return isNewest ? others : { ...others, [period.key]: date };
+  return isNewest(period, date, newestDay) ? others : { ...others, [period.key]: date };
 }

@@ -1,18 +1,13 @@
 import { isRecord, toList } from '@/core/values/json';
 import type { UnitLadder } from '@/core/values/units';
+import type { PeriodKey } from '@/domain/charts/api';
 import {
   HouseBarChartParameterType as Bar,
   HouseDayChartParameterType as Day,
   type HouseParameter,
 } from '@/domain/charts/houseParameters';
 import { getHouseKind, type HouseKind } from '@/domain/house/model/kinds';
-import type {
-  PeriodKey,
-  ReportHouse,
-  ReportParameterEntry,
-  ReportParameterSets,
-  SavedReportParameters,
-} from '../model';
+import type { ReportHouse, ReportParameterEntry, ReportParameterSets, SavedReportParameters } from '../model';
 
 /** Columns of the table below. */
 const DAY_PARAMETERS: HouseParameter[] = [

@@ -1,5 +1,6 @@
 import { i18nt } from '@/core/i18n';
 import { unitConvert, type ValueBean } from '@/core/values/units';
+import type { PeriodKey } from '@/domain/charts/api';
 import { type HouseStatistics, PERIOD_SUM_TITLES } from '@/domain/charts/houseChartTransforms';
 import {
   type HousePowerAnalysisRecord,
@@ -82,10 +83,10 @@ const ANY_DAY = Object.fromEntries(
 export function getEmptyPowerCards(
   last: HousePowerAnalysisRecord | undefined,
   connection: string | null | undefined,
-  periodKey: string,
+  periodKey: PeriodKey,
 ): PowerAnalysisCard[] {
   const record = last ?? transformHousePowerAnalysisData(ANY_DAY, HousePowerAnalysisType.COMMON, periodKey);
-  const [production = '', consumption = ''] = PERIOD_SUM_TITLES[periodKey] ?? [];
+  const [production, consumption] = PERIOD_SUM_TITLES[periodKey];
   return getPowerCards(record, null, connection).map((card) => ({
     ...card,
     isComing: true,
