@@ -111,12 +111,11 @@ export type RequestsOf<Table> = {
 };
 
 const workers = new Map<string, Worker<object, unknown>>();
-export function watch(
-  table: {
-    [Type in RequestType]?: Worker<Requests[Type]['ask'] & ReadHooks, Answer<Type>>;
-  },
-): void {
+type Workers = { [Type in RequestType]?: Worker<Requests[Type]['ask'] & ReadHooks, Answer<Type>> };
+/** Returns the table, so that `lazyRequests.ts` does not compile if it lacks one. */
+export function watch<Table extends Workers>(table: Table): Table {
   for (const [type, worker] of Object.entries(table)) workers.set(type, worker as Worker<object, unknown>);
+  return table;
 }
 
 const requestTypes = new Set<string>(Object.values(EffectActions));

@@ -11,21 +11,23 @@ import { watchLayoutEffect } from '@/domain/panel-layout/effects';
 import { watchPlacesEffect } from '@/domain/places/effects';
 import { watchSmartEffect } from '@/domain/smart-mode/effects';
 import { watchElecSettingsEffect } from '@/domain/tariffs/effects';
+import type { RequestType } from '@/store/effects';
 import type { RootState } from '@/store/state';
 
-/** Binds the workers of all requests that the first screen does not send. */
-export function watchLazyRequests(store: Store<RootState>): void {
-  watchCloudEffect();
-  watchPlacesEffect();
-  watchAccountEffect();
-  watchDialogEffect(store);
-  watchHouseEffect();
-  watchDeviceEffect();
-  watchAlarmEffect();
-  watchMessageEffect();
-  watchLayoutEffect();
-  watchStrategyEffect();
-  watchSmartEffect();
-  watchElecSettingsEffect();
-  watchChartEffect();
-}
+/** Binds the workers of all requests that the first screen does not send. It does not compile if one is missing. */
+export const watchLazyRequests = (store: Store<RootState>) =>
+  ({
+    ...watchCloudEffect(),
+    ...watchPlacesEffect(),
+    ...watchAccountEffect(),
+    ...watchDialogEffect(store),
+    ...watchHouseEffect(),
+    ...watchDeviceEffect(),
+    ...watchAlarmEffect(),
+    ...watchMessageEffect(),
+    ...watchLayoutEffect(),
+    ...watchStrategyEffect(),
+    ...watchSmartEffect(),
+    ...watchElecSettingsEffect(),
+    ...watchChartEffect(),
+  }) satisfies Record<RequestType, object>;

@@ -4,10 +4,7 @@ import { watchLiveEffect } from '@/domain/house/live/effects';
 import { watchLazily } from '@/store/effects';
 import type { RootState } from '@/store/state';
 
-/**
- * Binds request types to their workers: here the first values of Home, in `lazyRequests.ts` all others. A
- * request whose type is bound nowhere fails without a message.
- */
+/** Binds request types to their workers: here the first values of Home, in `lazyRequests.ts` all others. */
 export function watchRequests(store: Store<RootState>): void {
   watchLiveEffect();
   watchLazily(async () => {

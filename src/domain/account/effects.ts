@@ -168,4 +168,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchAccountEffect = (): void => watch(requests);
+export const watchAccountEffect = () => watch(requests);

@@ -60,4 +60,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchChartEffect = (): void => watch(requests);
+export const watchChartEffect = () => watch(requests);

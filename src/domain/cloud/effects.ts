@@ -59,4 +59,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchCloudEffect = (): void => watch(requests);
+export const watchCloudEffect = () => watch(requests);

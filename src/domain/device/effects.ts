@@ -143,4 +143,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchDeviceEffect = (): void => watch(requests);
+export const watchDeviceEffect = () => watch(requests);

@@ -132,4 +132,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchHouseEffect = (): void => watch(requests);
+export const watchHouseEffect = () => watch(requests);

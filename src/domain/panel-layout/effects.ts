@@ -95,4 +95,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchLayoutEffect = (): void => watch(requests);
+export const watchLayoutEffect = () => watch(requests);

@@ -94,4 +94,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchPlacesEffect = (): void => watch(requests);
+export const watchPlacesEffect = () => watch(requests);

@@ -198,4 +198,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchSmartEffect = (): void => watch(requests);
+export const watchSmartEffect = () => watch(requests);

@@ -153,4 +153,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchElecSettingsEffect = (): void => watch(requests);
+export const watchElecSettingsEffect = () => watch(requests);

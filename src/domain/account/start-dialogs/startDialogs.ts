@@ -134,4 +134,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<ReturnType<typeof createRequests>> {}
 }
 
-export const watchDialogEffect = (store: Store<RootState>): void => watch(createRequests(store));
+export const watchDialogEffect = (store: Store<RootState>) => watch(createRequests(store));

@@ -76,5 +76,5 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof alarmRequests>, RequestsOf<typeof messageRequests> {}
 }
 
-export const watchAlarmEffect = (): void => watch(alarmRequests);
-export const watchMessageEffect = (): void => watch(messageRequests);
+export const watchAlarmEffect = () => watch(alarmRequests);
+export const watchMessageEffect = () => watch(messageRequests);

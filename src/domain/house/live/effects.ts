@@ -7,4 +7,4 @@ import { fetchHouseFastRealtimeInfo } from './api';
 export const liveRequests = {
   [EffectActions.REQUEST_HOUSE_REALTIME_DATE]: latest(withIds(['houseId'], fetchHouseFastRealtimeInfo)),
 };
-export const watchLiveEffect = (): void => watch(liveRequests);
+export const watchLiveEffect = () => watch(liveRequests);

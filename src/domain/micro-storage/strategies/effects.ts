@@ -256,4 +256,4 @@ declare module '@/store/effects' {
   interface Requests extends RequestsOf<typeof requests> {}
 }
 
-export const watchStrategyEffect = (): void => watch(requests);
+export const watchStrategyEffect = () => watch(requests);
