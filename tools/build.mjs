@@ -108,13 +108,13 @@ export async function buildForBrowser(dist = 'dist') {
   const sources = hashSources();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   console.log('Building the app for the browser. This takes about a minute, once.');
-  partTexts('build/texts');
+  await partTexts('build/texts');
   await bundleForBrowser('.', dist);
   writeFileSync(stamp, sources);
 }
 
 export async function buildRelease(dist) {
-  partTexts('build/texts');
+  await partTexts('build/texts');
   await bundleForBrowser('.', dist, {});
   writeLicences(dist);
 }
