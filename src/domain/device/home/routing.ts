@@ -14,11 +14,24 @@ import type { DeviceId, DeviceListItem } from '../model/records';
 
 // ---- The home screen of a device ----
 
+/** What these screens take from the list. All else may have changed since, so they load it. */
+export type OpenedDevice = Pick<
+  Partial<DeviceListItem>,
+  | 'deviceId'
+  | 'deviceSn'
+  | 'deviceName'
+  | 'deviceType'
+  | 'deviceStatus'
+  | 'hasNoNetwork'
+  | 'productId'
+  | 'model'
+  | 'config'
+>;
 /** Parameters of all device home screens. */
 export interface DeviceHomeParams {
   deviceId: DeviceId;
   deviceSn?: string | null;
-  device: Partial<DeviceListItem>;
+  device: OpenedDevice;
 }
 export interface DeviceMoreInfoParams extends Pick<Partial<DeviceListItem>, 'deviceType' | 'deviceName'> {
   deviceId: DeviceId;

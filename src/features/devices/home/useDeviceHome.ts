@@ -15,6 +15,7 @@ import {
   parseDeviceHomeChartDayParameterList,
 } from '@/domain/device/home/homeKinds';
 import { getWayToMoreInfo, useWayToControl } from '@/domain/device/home/homeLinks';
+import type { OpenedDevice } from '@/domain/device/home/routing';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
 import type { DeviceHomeInfo, DeviceListItem } from '@/domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
@@ -88,7 +89,7 @@ export function useDeviceHome(kind: DeviceHomeKind) {
     }),
   );
   const info = home.data ?? null;
-  const device = useMemo((): Partial<DeviceListItem> => {
+  const device = useMemo((): OpenedDevice => {
     if (!info) return { ...opened, deviceType: openedType };
     return {
       ...opened,
