@@ -90,6 +90,7 @@ export const UnitType = {
     decimalWithLessThanOne: 0,
   },
   CAPACITY: { key: 'CAPACITY', unitList: ['Wp', 'kWp', 'MWp', 'GWp', 'TWp'], scale: 1000 },
+  /** Has no unit: use `temperatureUnitConvert`, which knows the one that people have chosen. */
   TEMP: { key: 'TEMP' },
   PERCENT: single('PERCENT', '%'),
   VOLTAGE: single('VOLTAGE', 'V'),

@@ -23,7 +23,8 @@ const row = (
 ): DeviceTypeRow => ({ type, key, title, icon, grayIcon, homeIcon: '' });
 
 /**
- * A new kind of device begins here. `HOMES` in `../home/routing.ts` decides which screen opens. Small examples are
+ * A new kind of device begins here, in `recognised` and in the groups below it. `HOMES` in `../home/routing.ts`
+ * decides which screen opens, for the partner brand `PARTNER_HOMES`. Small examples are
  * `features/devices/home/plainHomes.tsx` for devices that only report, and `features/smart-devices/socket` for those
  * that take orders. The demo cloud has the number in `world/deviceTypes.ts`, and the values in `world/readings.ts`.
  */
