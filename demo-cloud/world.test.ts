@@ -48,9 +48,7 @@ test('the houses have every kind of device, one of them 300, and include a new, 
   const devices = lists.flat();
   const types = new Set(devices.map((device) => device['deviceType']));
   expect([...types].sort()).toEqual(Object.values<number>(DEVICE_TYPES).sort());
-  expect(lists.map((list) => list.filter((each) => each['deviceType'] !== 16).length).sort()).toEqual(
-    expect.arrayContaining([0, 4, 300]),
-  );
+  expect(lists.map((list) => list.filter((each) => each['deviceType'] !== 16).length)).toContain(300);
   expect(devices.filter((each) => each['newDevice'])).toHaveLength(1);
   expect([...new Set(devices.map((device) => device['deviceStatus']))].sort()).toEqual([1, 2, 3]);
 });

@@ -98,7 +98,7 @@ test.each([
   ['one that the service does not know', {}, true],
   ['one that it could not be asked about', null, true],
   ['a gateway without a way', { deviceSn: 'A', localCommMode: '' }, false],
-])('the local mode starts with %s: %#', async (_, config, isStarted) => {
+])('the local mode starts unless it is known to have no way: %s', async (_, config, isStarted) => {
   configuration(config);
   const device = { deviceSn: 'A', devicePassword: 'p', userId: 5 };
   expect(await checkDeviceCanLocalMode(ask, device)).toMatchObject({ isSuccess: isStarted });

@@ -14,7 +14,7 @@ test.each<[string, Gesture, Grip[], Gesture]>([
   ['a chosen group, held and drawn', 'lift', [at(7), at(8)], 'carry'],
   ['a pinch whose first finger has waited', 'lift', [at(0, 80)], 'look'],
   ['a hand that touches the edge meanwhile', 'carry', [at(60, 200), at(90)], 'carry'],
-])('%s: %s becomes %3$s', (_, begun, way, meant) => {
+])('tells what the fingers mean: %s', (_, begun, way, meant) => {
   expect(way.reduce((gesture: Gesture, now) => continueGesture(gesture, at(0), now), begun)).toBe(meant);
 });
 
@@ -33,7 +33,7 @@ test.each([
   ['another group than the chosen one', group(modules), others, false],
   ['a group while nothing is chosen', {}, modules, false],
   ['a chosen inverter', place(inverter), inverter, true],
-])('a resting finger on %s: %# picks it up or not', (_, choice, panel, isPickedUp) => {
+])('a resting finger picks up only what is chosen: %s', (_, choice, panel, isPickedUp) => {
   // Slightly beside it, where a tap would still count.
   const beside = { x: panel.x - 3, y: panel.y - 3 };
   expect(findMovable(panelList, choice, beside, 6)).toBe(isPickedUp ? panel : undefined);
