@@ -1,5 +1,6 @@
 import { EffectActions } from '@/config/EffectActions';
 import { type Hud, hudRef } from '@/core/hud';
+import { changeLanguage } from '@/core/i18n';
 import { connectClient } from '@/net/client';
 import { startApp } from '../../demo-cloud/testApp';
 import { fetchGeeTestEnable, requestAdList } from './cloud/appApi.unused';
@@ -10,6 +11,7 @@ import { transformCurrentWeatherData } from './house/place/transforms';
 import { transformWeatherData } from './house/place/transforms.unused';
 import { watchPlacesEffect } from './places/effects';
 import * as region from './places/regionApi.unused';
+import { toSortedAreas } from './places/transforms';
 
 let app: Awaited<ReturnType<typeof startApp>>;
 beforeAll(async () => {
@@ -101,6 +103,13 @@ test('requests the levels of a region without gaps, and returns those before the
     data: [{ name: 'China' }],
   });
   expect(app.takeRequests().map(({ path }) => path.split('/').at(-1))).toEqual(['44', 'none', '44']);
+});
+
+test('sorts places in the language of the app, not of the phone', async () => {
+  await changeLanguage('zh');
+  const places = toSortedAreas(['中国', '丹麦', '阿根廷'].map((name) => ({ id: name, name })));
+  await changeLanguage('en');
+  expect(places.map(({ name }) => name)).toEqual(['阿根廷', '丹麦', '中国']);
 });
 
 test('sends no request without its ids', async () => {

@@ -1,3 +1,4 @@
+import { getCurrentLanguage } from '@/core/i18n';
 import { type JsonRecord, toId, toNumber, toRecord, toRecords, toText } from '@/core/values/json';
 import { isRegionInChinaByCode } from '@/core/values/regions';
 import type { Area, Choice, CurrentRegion, DataCenterCountry, PhoneArea, RegionInfo } from './model';
@@ -26,8 +27,11 @@ function readArea(row: JsonRecord): Area[] {
 }
 const readAreas = (answer: unknown): Area[] => toRecords(answer).flatMap(readArea);
 
-const byName = (a: Area, b: Area) => a.name.localeCompare(b.name);
-export const toSortedAreas = (answer: unknown): Area[] => readAreas(answer).sort(byName);
+export function toSortedAreas(answer: unknown): Area[] {
+  // One for all: Android takes long to make one, and would do so for each comparison.
+  const { compare } = new Intl.Collator(getCurrentLanguage());
+  return readAreas(answer).sort((a, b) => compare(a.name, b.name));
+}
 
 const addZone = (area: Area): RegionInfo => ({ ...area, timezone: area.defaultTimezone });
 
