@@ -38,7 +38,7 @@ const lazyScreens: Record<Exclude<RouteName, keyof typeof firstScreens>, () => P
   ...reportScreens,
   ...smartDeviceScreens,
   WebviewPage: async () => (await import('@/ui/web/WebviewPage')).WebviewPage,
-  GalleryPage: async () => (await import('@/ui/pictures/GalleryPage')).GalleryPage,
+  GalleryPage: async () => (await import('@/ui/gallery/GalleryPage')).GalleryPage,
 };
 
 const late = Object.fromEntries(

@@ -5,7 +5,7 @@ import { useParams } from '@/core/navigation/params';
 import { returnResult } from '@/core/navigation/results';
 import type { Area } from '@/domain/places/model';
 import { useAnswer } from '@/store/useAnswer';
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { PageView } from '@/ui/page/PageView';
 
 declare module '@/core/navigation/params' {

@@ -5,7 +5,7 @@ import { type AnyRoute, useParams } from '@/core/navigation/params';
 import type { PhoneArea } from '@/domain/places/model';
 import { useBaseConfig } from '@/domain/places/usePhoneAreas';
 import { SubmitButton } from '@/ui/controls/buttons';
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { CommonHeaderView } from '@/ui/page/CommonHeaderView';
 import { PageView } from '@/ui/page/PageView';
 

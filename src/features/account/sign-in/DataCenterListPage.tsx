@@ -1,4 +1,4 @@
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { PageView } from '@/ui/page/PageView';
 import { useDataCenterList } from './useDataCenterList';
 

@@ -4,7 +4,7 @@ import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { returnResult } from '@/core/navigation/results';
 import { SubmitButton } from '@/ui/controls/buttons';
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { PageView } from '@/ui/page/PageView';
 import { search } from './samples';
 

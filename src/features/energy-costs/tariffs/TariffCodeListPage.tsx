@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { useParams } from '@/core/navigation/params';
 import { returnResult } from '@/core/navigation/results';
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { PageView } from '@/ui/page/PageView';
 import { search, type TariffCodeInfo } from './samples';
 import { DetailViewModal } from './TariffCodeSheet';

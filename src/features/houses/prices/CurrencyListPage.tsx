@@ -4,7 +4,7 @@ import { returnResult } from '@/core/navigation/results';
 import { isSame } from '@/core/values/json';
 import type { Choice } from '@/domain/places/model';
 import { useAnswer } from '@/store/useAnswer';
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { PageView } from '@/ui/page/PageView';
 
 declare module '@/core/navigation/params' {

@@ -1,5 +1,5 @@
 import { space } from '@/core/theme/layout';
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { FormPage } from '@/ui/forms/FormPage';
 import { RegionBreadCrumbsBar } from './RegionBreadCrumbsBar';
 import { useRegionPickerPage } from './useRegionPickerPage';

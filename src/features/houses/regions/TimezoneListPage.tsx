@@ -1,4 +1,4 @@
-import { ChoiceList } from '@/ui/controls/ChoiceList';
+import { ChoiceList } from '@/ui/forms/ChoiceList';
 import { FormPage } from '@/ui/forms/FormPage';
 import { PageView } from '@/ui/page/PageView';
 import { useTimezoneListPage } from './useTimezoneListPage';

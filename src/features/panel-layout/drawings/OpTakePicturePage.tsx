@@ -6,15 +6,15 @@ import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { returnResult } from '@/core/navigation/results';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import { LiveCamera, type LiveCameraHandle, type Photo } from '@/ui/camera/LiveCamera';
+import { useTorch } from '@/ui/camera/useTorch';
 import { TouchableIconFont } from '@/ui/controls/buttons';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
-import { LiveCamera, type LiveCameraHandle, type Photo } from '@/ui/LiveCamera';
 import { goBack } from '@/ui/page/NavigationBack';
 import { ScreenStatusBar } from '@/ui/page/ScreenStatusBar';
 import { SafeAreaBottomView, SafeAreaTopView } from '@/ui/page/safeArea';
 import { SubText } from '@/ui/text/SubText';
-import { useTorch } from '@/ui/useTorch';
 
 declare module '@/core/navigation/params' {
   interface RouteParams {

@@ -12,8 +12,8 @@ import { checkAndRequestPermissionForGallery, checkCameraPermission } from '@/co
 import { openImagePicker } from '@/core/phone/pictures';
 import { useOnShow } from '@/core/useOnShow';
 import { parseGatewaySnAndPwdFromScanResult } from '@/domain/device/model/gateways';
+import { useTorch } from '@/ui/camera/useTorch';
 import { useIsCovered } from '@/ui/page/Covered';
-import { useTorch } from '@/ui/useTorch';
 import { type LabelParams, useLabelAction } from '../add/useLabelAction';
 import { createReadLock } from './readLock';
 

@@ -15,9 +15,9 @@ import { TouchableIconFont } from '../controls/buttons';
 import { type ListPickerHandle, ListPickerModalView } from '../overlays/ListPickerModalView';
 import { NavigationBack } from '../page/NavigationBack';
 import { ScreenStatusBar } from '../page/ScreenStatusBar';
+import { SubImage } from '../pictures/SubImage';
+import { ZoomView } from '../pictures/ZoomView';
 import { SubText } from '../text/SubText';
-import { SubImage } from './SubImage';
-import { ZoomView } from './ZoomView';
 
 type Id = string | number;
 export interface GalleryImage {

@@ -14,9 +14,9 @@ import {
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
-import { CoverModalView, ModalViewPostion } from '../overlays/CoverModalView';
-import { DialogCard } from '../overlays/DialogCard';
-import { SubText } from './SubText';
+import { SubText } from '../text/SubText';
+import { CoverModalView, ModalViewPostion } from './CoverModalView';
+import { DialogCard } from './DialogCard';
 
 const isDue = async () =>
   AppConfig.IS_USE_CUSTOM_FONT_SIZE &&

@@ -2,16 +2,16 @@ import { FlatList, StyleSheet } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
-import { SearchInput } from '../forms/SearchInput';
+import { current } from '../controls/adjustable';
+import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
+import { useFirstRow } from '../controls/useFirstRow';
 import { Icon } from '../icons/Icon';
 import { HorizontalDivideLine } from '../page/dividers';
 import { useAssets } from '../pictures/assets';
 import { NoCardView } from '../states/NoCardView';
 import { DefaultPageError } from '../states/PageScaffoldView';
 import { SubText } from '../text/SubText';
-import { current } from './adjustable';
-import { SubTouchableOpacity } from './SubTouchableOpacity';
-import { useFirstRow } from './useFirstRow';
+import { SearchInput } from './SearchInput';
 
 export interface ChoiceListProps<Row> {
   /** Null while loading. */
