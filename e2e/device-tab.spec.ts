@@ -205,7 +205,7 @@ test('never shows devices of the previous house, whichever answer comes first', 
   await expect.poll(() => held.length).toBe(1);
 
   await page.getByRole('tab', { name: 'Home' }).tap();
-  await button(page, 'Lindenweg 12').tap();
+  await button(page, /^Lindenweg 12/).tap();
   await page.getByRole('menuitem', { name: 'Tea garden cabin' }).tap();
   await openTab(page);
   await expect(page.getByText('Living room', { exact: true })).toBeVisible();

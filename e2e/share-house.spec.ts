@@ -86,7 +86,7 @@ test('people decide which role somebody has in all their homes', async ({ page, 
   await expect(question).toContainText('Other homes could not be checked');
   await page.keyboard.press('Escape');
   await expect(question).toBeHidden();
-  await button(page, 'Invite member: emilwinter').tap();
+  await tapUntil(button(page, 'Invite member: emilwinter'), question);
   await expect(question).toContainText('emilwinter has the role “Member” in other homes');
   await expect(question).toContainText('Lindenweg 12');
   await question.getByRole('button', { name: 'Member' }).tap();

@@ -72,7 +72,7 @@ export function QuickRefreshBar({ state, isPlaceKept, onStartPress, onIlluPress 
 const styles = StyleSheet.create({
   bar: {
     minHeight: 56,
-    paddingVertical: space.xs,
+    paddingVertical: space.s,
     paddingHorizontal: space.l,
     flexDirection: 'row',
     flexWrap: 'wrap',
