@@ -224,9 +224,7 @@ test('recovers a lost password, also if the code runs out first and an answer ge
   await cloud.plan({ ...planned, isLost: true });
   await field(page, 'Confirm password').fill('Autumn88');
   await field(page, 'Confirm password').press('Enter');
-  await expect(page.getByText('It may have worked anyway')).toBeVisible();
-  await button(page, 'OK').tap();
-  await tapUntil(button(page, 'Save'), page.getByText('it may have worked: try to log in first'));
+  await expect(page.getByText('it may have worked: try to log in first')).toBeVisible();
   await tapUntil(page.getByTestId('back').last(), button(page, 'Forgot your password?'));
 
   await signIn(page);

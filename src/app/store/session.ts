@@ -7,8 +7,12 @@ import {
   popToAndPushActionByRoot,
   whenNavigationReady,
 } from '@/core/navigation/navigation';
-import { getSessionEnd } from '@/domain/account/session/loginMemory';
-import { askForAnotherCode, explainEnd, logoutClearInfo } from '@/domain/account/session/signOut';
+import {
+  askForAnotherCode,
+  explainSessionEnd,
+  leaveCancelledAccount,
+  logoutClearInfo,
+} from '@/domain/account/session/signOut';
 import { connectClient, getNetToken } from '@/net/client';
 import { addApiLog } from '@/store/debugSlice';
 
@@ -26,10 +30,10 @@ export function connectSession(store: Store): void {
       if (token !== (await getNetToken()) || isEnding) return;
       if (askForAnotherCode()) return;
       isEnding = true;
-      const ownEnd = await getSessionEnd();
-      await logoutClearInfo(store.dispatch);
+      const { text, cancelledId } = await explainSessionEnd();
+      if (cancelledId) await leaveCancelledAccount(store.dispatch, cancelledId);
+      else await logoutClearInfo(store.dispatch);
       isEnding = false;
-      const text = ownEnd ? await explainEnd(store.dispatch, ownEnd) : i18nt('relogin_tips_1');
       HudUtil.dismissQuestions();
       dismissDialogs();
       // A sign-in failed half-way: its page goes on by itself.

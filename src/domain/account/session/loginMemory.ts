@@ -78,23 +78,20 @@ export async function clearLoginPassword(): Promise<void> {
   await StorageUtil.removeDataAsync(StorageKeys.LOGIN_INFO_PASSWORD);
 }
 
-/** What it may mean if the service ends the session now. */
+/** A change that ends the session, and may have arrived by now. */
 export interface SessionEnd {
-  /** What to say. */
+  /** What to say if the service then ends the session. */
   text: string;
   sentAt: number;
-  /** These are set if the account may no longer exist then. */
+  /** Whose account it ends, too. */
   cancelledId?: LoginUser['id'];
   identityType?: number;
   identifier?: string;
 }
-/**
- * Save it before a change that ends the session: its answer may never come, and people would take their own change for
- * somebody else's.
- */
-export const saveSessionEnd = (end?: SessionEnd): Promise<void> =>
-  StorageUtil.saveDataAsync(StorageKeys.SESSION_END, end);
-/** Null if nothing has been sent that ends the session, or if it has failed. */
+/** Save it before sending: the answer may never come, and people would take their own change for somebody else's. */
+export const saveSessionEnd = (end?: SessionEnd | null): Promise<void> =>
+  StorageUtil.saveDataAsync(StorageKeys.SESSION_END, end ?? undefined);
+/** Null if nothing has been sent that ends the session, or if it has been refused. */
 export const getSessionEnd = (): Promise<SessionEnd | null> =>
   readStored(StorageKeys.SESSION_END, (stored) => {
     const { text, sentAt, cancelledId, identityType, identifier } = toRecord(stored);

@@ -22,6 +22,7 @@ import {
   clearLoginAreaInfo,
   clearLoginPassword,
   clearLoginUserConfigInfo,
+  getSessionEnd,
   type SessionEnd,
   saveSessionEnd,
 } from './loginMemory';
@@ -49,25 +50,27 @@ export async function logoutClearInfo(dispatch: AppDispatch): Promise<void> {
   ]);
 }
 
-/** Removes the data of an account that no longer exists, once its session has ended. */
-export async function forgetCancelledAccount(dispatch: AppDispatch, userId: LoginUser['id']): Promise<void> {
+/** Ends the session of an account that no longer exists, and removes its data from the phone. */
+export async function leaveCancelledAccount(dispatch: AppDispatch, userId: LoginUser['id']): Promise<void> {
   dispatch(accountCancelled(userId));
   await forgetSentHouses(await getSentHouses(userId));
+  await logoutClearInfo(dispatch);
   await clearLoginAccount(userId).catch(() => {});
 }
 
-/** Returns what to say if the service has ended a session after people's own change. It may have had another reason. */
-export async function explainEnd(
-  dispatch: AppDispatch,
-  { text, cancelledId = null, identityType = 0, identifier = '' }: SessionEnd,
-): Promise<string> {
-  if (!identifier) return text;
+/**
+ * What to say if the service has ended the session: people's own change may have done it, or somebody else. An account
+ * is only called cancelled once the service does not know it any more.
+ */
+export async function explainSessionEnd(): Promise<Pick<SessionEnd, 'text' | 'cancelledId'>> {
+  const changedByOthers = { text: i18nt('relogin_tips_1') };
+  const own = await getSessionEnd();
+  if (!own?.cancelledId) return own ?? changedByOthers;
+  const { identityType = 0, identifier = '' } = own;
   const asked = { identityType, identifier, timeout: 5000 };
   const answer = await checkAccountMdcExit({ ...asked, ...withoutAnyReaction });
-  if (answer.isSuccess) return i18nt('relogin_tips_1');
-  if (toRecord(answer.data)['code'] !== 'ACCOUNT_NOT_EXIST') return i18nt('own_answer_lost');
-  await forgetCancelledAccount(dispatch, cancelledId);
-  return text;
+  if (answer.isSuccess) return changedByOthers;
+  return toRecord(answer.data)['code'] === 'ACCOUNT_NOT_EXIST' ? own : { text: i18nt('own_answer_lost') };
 }
 
 /** Screens that use the token of a verification code. */
@@ -87,16 +90,14 @@ export async function logoutApp(dispatch: AppDispatch): Promise<void> {
   popToAndPushActionByRoot('Root', 'LoginPage');
 }
 
-/**
- * Asks the service whether it refuses the token. Null: it does not answer. A refused session ends; a recovery goes on by
- * itself.
- */
-export async function checkIsRefused(): Promise<boolean | null> {
+/** Whether the service refuses the token. The HTTP client then reacts, if people still wait. Null: no answer. */
+export async function checkIsRefused(waiting: AbortSignal, timeout?: number): Promise<boolean | null> {
   let isRefused = false;
   const answer = await fetchUserInfo({
+    timeout,
     errorHandler(status) {
       isRefused = !isLeftToPage(status);
-      return !isRefused || !getToken();
+      return !isRefused || waiting.aborted;
     },
   });
   return isRefused || (answer.isSuccess ? false : null);

@@ -18,9 +18,14 @@ interface EndingChange {
   onDone(isLate: boolean): unknown;
 }
 
+/** The service has most likely answered by then. */
+const SHORT_CHECK_MS = 5000;
+
 /**
- * Sends a change that ends the session or uses up the verification code: a new password, or the end of the account. If
- * its answer gets lost, it may still arrive a minute later: it stays noted, to explain the end of the session.
+ * Sends a change that ends the session or uses up the verification code: a new password, or the end of the account.
+ *
+ * Without an answer, nobody knows whether it counts: what the phone has given up may still arrive a minute later, so a
+ * session that holds proves nothing. Such a change stays noted, and explains the end of the session when that comes.
  */
 export function useEndingChange() {
   const navigation = useNavigation();
@@ -37,15 +42,14 @@ export function useEndingChange() {
     };
     const token = getToken();
     const former = await getSessionEnd();
-    // Once this change is noted, a session that somebody else has ended would be taken for people's own work.
-    const hasEnded = (token !== null || former !== null) && (await checkIsRefused());
-    // The HTTP client says why a session has ended. A recovery is only noted once it has been accepted.
-    if (hasEnded) return token === null ? onDone(true) : undefined;
-    // People may have given up meanwhile, or signed in.
-    if (getToken() !== token) return;
-    if (hasEnded === null || waiting.aborted) return tell({ isSuccess: false, isLost: former !== null });
-
-    if (end) await saveSessionEnd({ ...end, sentAt: Date.now() });
+    if (end) {
+      // Once this change is noted, a session that somebody else has ended would be taken for people's own work.
+      const hasEnded = await checkIsRefused(waiting);
+      // People may have signed out meanwhile, or given up.
+      if (hasEnded || getToken() !== token) return;
+      if (hasEnded === null || waiting.aborted) return tell({ isSuccess: false, isLost: former !== null });
+      await saveSessionEnd({ ...end, sentAt: Date.now() });
+    }
     const told = whileWaiting(waiting, hooks);
     let isRefused = false;
     let isTold = false;
@@ -60,11 +64,13 @@ export function useEndingChange() {
     // A refused token has a message of its own: browsers repeat a request whose connection is cut, and the first one has
     // then ended the session. Or somebody has signed in after leaving a recovery.
     if (isRefused || getToken() !== token) return;
-
     if (answer.isSuccess) return onDone(waiting.aborted);
-    if (!answer.isLost) await saveSessionEnd(former ?? undefined);
-    else if (end && (await checkIsRefused())) return;
-    if (answer.isLost || !isTold) return tell(answer);
+    if (!answer.isLost) {
+      if (end) await saveSessionEnd(former);
+      return isTold || tell(answer);
+    }
+    if (!waiting.aborted && (await checkIsRefused(waiting, SHORT_CHECK_MS))) return;
+    tell(answer);
   };
 
   return (asked: EndingChange) => wait((waiting) => inTurn('endingChange', () => change(asked, waiting)));

@@ -10,7 +10,7 @@ import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { logoutAccount, passwordCheck } from '@/domain/account/api/profile';
 import { type Contact, OptionType, type SuccessPageParams } from '@/domain/account/model';
 import { saveSessionEnd } from '@/domain/account/session/loginMemory';
-import { forgetCancelledAccount, logoutClearInfo } from '@/domain/account/session/signOut';
+import { leaveCancelledAccount } from '@/domain/account/session/signOut';
 import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { toLoginName } from '@/domain/account/transforms';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -84,8 +84,7 @@ export function useCancellation() {
           HudUtil.showToast(i18nt('logout_account_refuse_title'));
           return;
         }
-        await logoutClearInfo(dispatch);
-        await forgetCancelledAccount(dispatch, id);
+        await leaveCancelledAccount(dispatch, id);
         const params: SuccessPageParams = {
           title: i18nt('logout_account_success'),
           content: interpolate(i18nt('logout_account_success_content'), i18nt('app_name')),

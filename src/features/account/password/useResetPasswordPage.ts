@@ -1,13 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
 import { Keyboard } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
-import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
+import { currentRouteNameRef, popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import type { Contact } from '@/domain/account/model';
-import { saveLoginInfoToStorage, saveSessionEnd, toLoginInfo } from '@/domain/account/session/loginMemory';
+import { saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
 import { askForAnotherCode, logoutClearInfo } from '@/domain/account/session/signOut';
 import { useEndingChange } from '@/domain/account/session/useEndingChange';
 import { request, useAppDispatch } from '@/store/hooks';
@@ -28,7 +27,6 @@ const CODE_FAULTS = ['AUTH_INVALID_CAPTCHA', 'CAPTCHA_WRONG', 'CAPTCHA_EXPIRE'];
 
 export function useResetPasswordPage() {
   const params = useParams('ResetPasswordPage');
-  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const sendEnding = useEndingChange();
   useGuestToken();
@@ -61,12 +59,9 @@ export function useResetPasswordPage() {
             ...told,
           }),
         async onDone(isLate) {
-          if (!navigation.isFocused()) {
-            const text = i18nt('own_password_earlier');
-            HudUtil.showToastLong(text);
-            // People may have begun another recovery: it needs its token, and the note that this one has ended it.
-            return saveSessionEnd({ text, sentAt: Date.now() });
-          }
+          // Another recovery that people have begun meanwhile ends here, too: its code no longer counts.
+          if (currentRouteNameRef.current !== 'ResetPasswordPage')
+            return HudUtil.showToastLong(i18nt('own_password_earlier'));
           await logoutClearInfo(dispatch);
           // No earlier failure matters any more.
           HudUtil.showToast('');
