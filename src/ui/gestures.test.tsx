@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { type GestureResponderHandlers, View } from 'react-native';
 import { useChartTouch } from './charts/drawing/useChartTouch';
 import { Slider } from './controls/Slider';
+import { ZoomView } from './gallery/ZoomView';
 import { SwipeDown } from './overlays/motion/SwipeDown';
-import { ZoomView } from './pictures/ZoomView';
 
 // Decides which view gets a finger on phones: the one under it, or the one around that. Browsers have their own
 // rules.

@@ -16,8 +16,8 @@ import { type ListPickerHandle, ListPickerModalView } from '../overlays/ListPick
 import { NavigationBack } from '../page/NavigationBack';
 import { ScreenStatusBar } from '../page/ScreenStatusBar';
 import { SubImage } from '../pictures/SubImage';
-import { ZoomView } from '../pictures/ZoomView';
 import { SubText } from '../text/SubText';
+import { ZoomView } from './ZoomView';
 
 type Id = string | number;
 export interface GalleryImage {
