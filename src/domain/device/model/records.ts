@@ -47,7 +47,7 @@ export interface DeviceDesireStatus {
   data: ParamCategory[];
 }
 
-/** A device as its own pages load it. Each of these is a `ValuesPage`. */
+/** A device as its own pages load it: all those with a `ValuesPage`. */
 export interface DeviceDetailInfo {
   deviceId: DeviceId | null;
   deviceSn: string | null;
