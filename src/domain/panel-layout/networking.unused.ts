@@ -7,7 +7,7 @@ const RED = '#F26161';
 
 export const DeviceNetworkingStatus = {
   ALL: { key: -1, title: 'all' },
-  UNNETWORKED: {
+  UNNETWROKED: {
     key: 0,
     title: 'networking_status_1',
     result: 'networking_result_status_1',
@@ -15,7 +15,7 @@ export const DeviceNetworkingStatus = {
     resultColor: RED,
     resultIcon: 'shibai',
   },
-  NETWORKED: {
+  NETWROKED: {
     key: 1,
     title: 'networking_status_2',
     result: 'networking_result_status_2',

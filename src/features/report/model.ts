@@ -42,7 +42,7 @@ interface AccumulateRow {
 }
 /** Totals since the house was commissioned. */
 export const ReportAccumulateType = {
-  TOTAL_RUNNING_DAY: { key: 'TOTAL_RUNNING_DAY', icon: 'days_cumu', title: 'report_total_1' },
+  TOTAL_RUNNIND_DAY: { key: 'TOTAL_RUNNIND_DAY', icon: 'days_cumu', title: 'report_total_1' },
   TOTAL_BUY: { key: 'TOTAL_BUY', icon: 'buy_cumu', title: 'report_total_2' },
   TOTAL_GRID: { key: 'TOTAL_GRID', icon: 'grid_cumu', title: 'report_total_3' },
   TOTAL_GENERATION: { key: 'TOTAL_GENERATION', icon: 'gene_cumu', title: 'report_total_4' },

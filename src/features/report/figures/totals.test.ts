@@ -35,7 +35,7 @@ const read = (answers: Answers, { detail = {}, live = realData, income = 450 }: 
 
 test('a house that sells shows its totals, even 0, and money with its currency', () => {
   expect(read(['GRID', 'SELF_USE_AND_SALE', '1'])).toEqual([
-    'TOTAL_RUNNING_DAY 312 days',
+    'TOTAL_RUNNIND_DAY 312 days',
     'TOTAL_GRID 0 Wh',
     'TOTAL_GENERATION 1.5 MWh',
     'PROJECTED_INCOME 450 EUR',
@@ -56,14 +56,14 @@ test.each([
   [null, null, null, ['TOTAL_GRID', ...SOLD]],
 ])('%s, %s, battery %s', (power, solar, battery, expected) => {
   const keys = read([power, solar, battery]).map((text) => text.split(' ')[0]);
-  expect(keys).toEqual(['TOTAL_RUNNING_DAY', ...expected]);
+  expect(keys).toEqual(['TOTAL_RUNNIND_DAY', ...expected]);
 });
 
 test('shows a small production in kilograms and parts of a tree, and a missing one not at all', () => {
   const detail = { totalRunningDayCount: 1 };
   const live = { generationUploadTotalOffset: 10 };
   expect(read(['GRID', 'ONLY_SALE'], { detail, live, income: 12_345 })).toEqual([
-    'TOTAL_RUNNING_DAY 1 day',
+    'TOTAL_RUNNIND_DAY 1 day',
     'TOTAL_GENERATION 10 kWh',
     'PROJECTED_INCOME 12.34 K EUR',
     'CO2_REDUCING 7.93 kg',

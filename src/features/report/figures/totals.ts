@@ -5,7 +5,7 @@ import { getHouseKind, type HouseKind } from '@/domain/house/model/kinds';
 import type { HouseDetailInfo } from '@/domain/house/model/records';
 import { type AccumulateItem, type AccumulateKey, ReportAccumulateType, type ReportHouse } from '../model';
 
-const { TOTAL_RUNNING_DAY, TOTAL_BUY, TOTAL_GRID, TOTAL_GENERATION } = ReportAccumulateType;
+const { TOTAL_RUNNIND_DAY, TOTAL_BUY, TOTAL_GRID, TOTAL_GENERATION } = ReportAccumulateType;
 const { PROJECTED_INCOME, CO2_REDUCING, TREE_PLANTING, TOTAL_USE } = ReportAccumulateType;
 type Row = (typeof ReportAccumulateType)[AccumulateKey];
 
@@ -72,7 +72,7 @@ export function getAccumulateShowInfo({
   const days = detail.totalRunningDayCount;
 
   const values: Record<AccumulateKey, () => AccumulateItem['value']> = {
-    TOTAL_RUNNING_DAY: () =>
+    TOTAL_RUNNIND_DAY: () =>
       unitConvert({ value: days, defaultUnit: i18nt(days === 1 ? 'home_day' : 'home_days') }),
     TOTAL_BUY: () => energy(total(isUploaded ? 'buyUploadTotal' : 'buyTotal')),
     TOTAL_GRID: () => energy(total(isUploaded ? 'gridUploadTotal' : 'gridTotal')),
@@ -84,10 +84,10 @@ export function getAccumulateShowInfo({
       unitConvert({ value: trees, defaultUnit: i18nt('unit_tree'), decimal: (trees ?? 0) < 1 ? 2 : 0 }),
   };
   const isKnown = ({ key }: Row) => {
-    if (key === 'TOTAL_RUNNING_DAY') return true;
+    if (key === 'TOTAL_RUNNIND_DAY') return true;
     return (key === 'PROJECTED_INCOME' ? incomeInfoData : realData) !== undefined;
   };
-  return [TOTAL_RUNNING_DAY, ...ROWS[getHouseKind(house)]].map((row) => ({
+  return [TOTAL_RUNNIND_DAY, ...ROWS[getHouseKind(house)]].map((row) => ({
     ...row,
     value: isKnown(row) ? values[row.key]() : undefined,
   }));
