@@ -112,7 +112,7 @@ export type RequestsOf<Table> = {
 
 const workers = new Map<string, Worker<object, unknown>>();
 type Workers = { [Type in RequestType]?: Worker<Requests[Type]['ask'] & ReadHooks, Answer<Type>> };
-/** Returns the table, so that `lazyRequests.ts` does not compile if it lacks one. */
+/** Returns the table, so that the compiler can tell in `lazyRequests.ts` that one is missing. */
 export function watch<Table extends Workers>(table: Table): Table {
   for (const [type, worker] of Object.entries(table)) workers.set(type, worker as Worker<object, unknown>);
   return table;
