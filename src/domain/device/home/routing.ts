@@ -10,28 +10,15 @@ import {
 import { pause } from '@/core/session';
 import { checkDeviceBrandIsBrimwick, type DeviceBrand } from '../model/brands';
 import { parseDeviceType } from '../model/deviceTypes';
-import type { DeviceId, DeviceListItem } from '../model/records';
+import type { DeviceId, DeviceListItem, OpenedDevice } from '../model/records';
 
 // ---- The home screen of a device ----
 
-/** What these screens take from the list. All else may have changed since, so they load it. */
-export type OpenedDevice = Pick<
-  Partial<DeviceListItem>,
-  | 'deviceId'
-  | 'deviceSn'
-  | 'deviceName'
-  | 'deviceType'
-  | 'deviceStatus'
-  | 'hasNoNetwork'
-  | 'productId'
-  | 'model'
-  | 'config'
->;
 /** Parameters of all device home screens. */
 export interface DeviceHomeParams {
   deviceId: DeviceId;
   deviceSn?: string | null;
-  device: OpenedDevice;
+  device: Partial<OpenedDevice>;
 }
 export interface DeviceMoreInfoParams extends Pick<Partial<DeviceListItem>, 'deviceType' | 'deviceName'> {
   deviceId: DeviceId;

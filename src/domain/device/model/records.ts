@@ -75,8 +75,8 @@ export type DevicePushRecord = Pick<
 
 // ---- Device list of a house ----
 
-/** A device in the list of a house. Other fields of the service are kept. */
-export interface DeviceListItem {
+/** What a device's own pages take from the list. All else may have changed since, so they load it. */
+export interface OpenedDevice {
   /** Null for devices that the service knows only through their gateway. */
   deviceId: DeviceId | null;
   deviceSn: string | null;
@@ -90,11 +90,20 @@ export interface DeviceListItem {
   parentSn: string | null;
   parentId: DeviceId | null;
   communicationMode: string | null;
+  /** Present once the current transformers of a meter are configured. */
+  config?: unknown;
+  /** Whether the device accepts remote orders. */
+  supportControl: boolean;
+  /** True if the device has never reported and still has to be connected to Wi-Fi. */
+  hasNoNetwork: boolean;
+  model: string | null;
+}
+
+/** A device in the list of a house. Other fields of the service are kept. */
+export interface DeviceListItem extends OpenedDevice {
   newDevice: number | null;
   /** JSON text with further live values. */
   featureData: string | null;
-  /** Present once the current transformers of a meter are configured. */
-  config?: unknown;
   /** Powers in W, energies in kWh. */
   generationPower: number | null;
   generation: number | null;
@@ -102,11 +111,6 @@ export interface DeviceListItem {
   collectionTime: number | null;
   gatewayCommunicationMode: string | null;
   gatewayProductId: string | null;
-  /** Whether the device accepts remote orders. */
-  supportControl: boolean;
-  /** True if the device has never reported and still has to be connected to Wi-Fi. */
-  hasNoNetwork: boolean;
-  model: string | null;
 }
 
 /** Devices of a house, with the rights and models that the app loads separately. */

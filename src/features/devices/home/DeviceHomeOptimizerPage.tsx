@@ -5,13 +5,13 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { i18nt } from '@/core/i18n';
 import { space } from '@/core/theme/layout';
 import { OPTIMIZER } from '@/domain/device/home/homeKinds';
-import type { DeviceListItem } from '@/domain/device/model/records';
+import type { OpenedDevice } from '@/domain/device/model/records';
 import { useWays } from '@/domain/house/current/rights';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { DeviceHomePage } from './DeviceHomePage';
 import { useDeviceHome } from './useDeviceHome';
 
-function ReplaceButton({ device: { deviceSn, gatewayId } }: { device: Partial<DeviceListItem> }) {
+function ReplaceButton({ device: { deviceSn, gatewayId } }: { device: Partial<OpenedDevice> }) {
   const wayTo = useWays();
   const open = deviceSn && wayTo('OpChangePage', { device: { deviceSn, gatewayId } });
   if (!open) return null;

@@ -15,9 +15,8 @@ import {
   parseDeviceHomeChartDayParameterList,
 } from '@/domain/device/home/homeKinds';
 import { getWayToMoreInfo, useWayToControl } from '@/domain/device/home/homeLinks';
-import type { OpenedDevice } from '@/domain/device/home/routing';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
-import type { DeviceHomeInfo, DeviceListItem } from '@/domain/device/model/records';
+import type { DeviceHomeInfo, OpenedDevice } from '@/domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
 import { isToday } from '@/domain/device/values/reports';
 import { useAppSelector } from '@/store/hooks';
@@ -28,7 +27,7 @@ const { Day } = PeriodType;
 
 /** The chart of the day on which the device last reported. */
 function useDayChart(
-  device: Partial<DeviceListItem>,
+  device: Partial<OpenedDevice>,
   info: DeviceHomeInfo | null,
   timezone: ZoneName | undefined,
   isFresh: boolean,
@@ -89,7 +88,7 @@ export function useDeviceHome(kind: DeviceHomeKind) {
     }),
   );
   const info = home.data ?? null;
-  const device = useMemo((): OpenedDevice => {
+  const device = useMemo((): Partial<OpenedDevice> => {
     if (!info) return { ...opened, deviceType: openedType };
     return {
       ...opened,

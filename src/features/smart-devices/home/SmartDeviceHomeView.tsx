@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { space } from '@/core/theme/layout';
 import { NavigationBarView, SettingsButton, StatisticsButton } from '@/domain/device/home/NavigationBarView';
-import type { OpenedDevice } from '@/domain/device/home/routing';
 import { ValuesPage } from '@/domain/device/home/ValuesPage';
 import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import { checkMayNeedSetUp } from '@/domain/device/model/gateways';
+import type { OpenedDevice } from '@/domain/device/model/records';
 import { type OrderInfo, StrategyType } from '@/domain/device/orders/model';
 import { NoNetworkCard } from '@/domain/device/setup/NoNetworkCard';
 import { OfflineLine } from '@/domain/device/status/OfflineLine';
@@ -28,7 +28,7 @@ import { SubText } from '@/ui/text/SubText';
 import type { useOpenDevice } from './useOpenDevice';
 
 interface SmartDeviceHomeViewProps {
-  device: OpenedDevice;
+  device: Partial<OpenedDevice>;
   home: ReturnType<typeof useOpenDevice>;
   orders: OrderInfo;
   lastUpdate: LastUpdateTimeInfo | null;
