@@ -14,7 +14,7 @@ test.each([
   ['00:00-09:00', '', '08:00-24:00', 'device_micro_storage_c_period_6'],
   ['00:00-08:00', '', '09:00-24:00', 'device_micro_storage_c_period_7'],
   ['22:00-06:00, 08:00-12:00', '12:00-22:00', '06:00-08:00', null],
-])('high %s, medium %s, low %s', (high, middle, low, fault) => {
+])('says what is wrong with a day: high %s, medium %s, low %s', (high, middle, low, fault) => {
   const day = { highList: periods(high), middleList: periods(middle), lowList: periods(low) };
   expect(findDemandFault(cutAtMidnight(day))).toBe(fault);
 });

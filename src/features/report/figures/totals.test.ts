@@ -54,7 +54,7 @@ test.each([
   // If the answers fit no house, the grid type decides.
   ['OFF_GRID', 'ONLY_SALE', null, ['TOTAL_GRID', ...SOLD]],
   [null, null, null, ['TOTAL_GRID', ...SOLD]],
-])('%s, %s, battery %s', (power, solar, battery, expected) => {
+])('each kind of house has its own totals: %s, %s, battery %s', (power, solar, battery, expected) => {
   const keys = read([power, solar, battery]).map((text) => text.split(' ')[0]);
   expect(keys).toEqual(['TOTAL_RUNNIND_DAY', ...expected]);
 });
