@@ -67,7 +67,7 @@ test("puts a rate together from the user's choices, and never claims to have sav
   await expect(page.getByText(/^Permission denied/)).toBeVisible();
 });
 
-test('changes no price while people compose it, and then understands full-width digits', async ({
+test('changes no price while people write it in full width, and then understands it', async ({
   page,
   cloud,
 }) => {
@@ -75,13 +75,17 @@ test('changes no price while people compose it, and then understands full-width 
   await expect(page.getByRole('tab', { name: 'Menu' })).toBeVisible();
   await page.evaluate(() => navigationRef.navigate('ElectricityPricePage', { houseId: '1001' }));
   const price = page.getByRole('textbox');
-  await price.fill('');
+  await price.fill('0.2');
+  await price.press('ArrowLeft');
   const keyboard = await page.context().newCDPSession(page);
-  for (const text of ['０', '０。', '０。４２', '０。４２円']) {
+  for (const text of ['３', '３。', '３。４円']) {
     const end = text.length;
     await keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
-    await expect(price).toHaveValue(text);
+    await expect(price).toHaveValue(`0.${text}2`);
   }
-  await keyboard.send('Input.insertText', { text: '０。４２円' });
-  await expect(price).toHaveValue('0.42');
+  await keyboard.send('Input.insertText', { text: '３４' });
+  await page.keyboard.type('1');
+  await expect(price).toHaveValue('0.３４12');
+  await price.blur();
+  await expect(price).toHaveValue('0.3412');
 });

@@ -17,16 +17,21 @@ test('keeps no part of a text that is too long, and says why', () => {
   expect(change).toHaveBeenCalledWith('a@b.co');
 });
 
-test('reads full-width characters where only plain ones make sense, and keeps them elsewhere', () => {
+test('reads full-width characters where only plain ones make sense, and changes none while people write', () => {
   const change = jest.fn();
   const type = (typed: string, props: Partial<SubTextInputProps>) => {
     const { unmount } = render(<SubTextInput value="" onChangeText={change} {...props} />);
     fireEvent.changeText(screen.getByDisplayValue(''), typed);
+    const [isKept, text] = [screen.queryByDisplayValue(typed) !== null, change.mock.lastCall?.[0]];
+    if (isKept) fireEvent(screen.getByDisplayValue(typed), 'blur');
+    screen.getByDisplayValue('');
     unmount();
-    return change.mock.lastCall?.[0];
+    return [text, isKept];
   };
-  expect(type('１０。５', { inputMode: 'decimal' })).toBe('10.5');
-  expect(type('０，４２', { keyboardType: 'decimal-pad' })).toBe('0,42');
-  expect(type('Ａnna＠example．org', { inputMode: 'email' })).toBe('Anna@example.org');
-  expect(type('Ｓunny７７。', { secureTextEntry: true })).toBe('Ｓunny７７。');
+  expect(type('１０。５', { inputMode: 'decimal' })).toEqual(['10.5', true]);
+  expect(type('０，４２', { keyboardType: 'decimal-pad' })).toEqual(['0,42', true]);
+  expect(type('Ａnna＠example．org', { inputMode: 'email' })).toEqual(['Anna@example.org', true]);
+  // The page may refuse them.
+  expect(type('10.5x', { inputMode: 'decimal' })).toEqual(['10.5x', false]);
+  expect(type('Ｓunny７７。', { secureTextEntry: true })).toEqual(['Ｓunny７７。', false]);
 });

@@ -19,7 +19,6 @@ import { toHalfWidth } from '@/core/values/texts';
 import { TouchableIconFont } from '../controls/buttons';
 import { getTextStyle } from '../text/SubText';
 import { FieldError, fieldFrame } from './Field';
-import { useComposition } from './useComposition';
 
 const PRESETS = {
   /** For single fields on a page. */
@@ -75,15 +74,16 @@ export function SubTextInput({
   const [isFocused, setFocused] = useState(false);
   const [isMasked, setMasked] = useState(true);
   const { fill, hasBorder } = PRESETS[preset];
-  // Only numbers, codes, phone numbers and e-mail addresses ask for a keyboard of their own.
-  const isHalfWidth = Boolean(input.inputMode ?? input.keyboardType);
-  const { composed, keep } = useComposition(field);
+  /** The text as typed, while it has full-width characters. Another text would break off what people compose. */
+  const [fullWidth, setFullWidth] = useState<string | null>(null);
   const change = (typed: string) => {
-    if (isHalfWidth) keep(typed);
-    const text = isHalfWidth ? toHalfWidth(typed) : typed;
+    // Only numbers, codes, phone numbers and e-mail addresses ask for a keyboard of their own.
+    const text = (input.inputMode ?? input.keyboardType) ? toHalfWidth(typed) : typed;
     // A stored text may be too long already. It can be shortened step by step.
-    if (text.length <= Math.max(maxLength, input.value.length)) input.onChangeText(text);
-    else HudUtil.showToast(interpolate(i18nt('own_too_long'), maxLength));
+    if (text.length > Math.max(maxLength, input.value.length))
+      return HudUtil.showToast(interpolate(i18nt('own_too_long'), maxLength));
+    setFullWidth(text === typed ? null : typed);
+    input.onChangeText(text);
   };
   const frame = {
     backgroundColor: appColor[fill],
@@ -111,7 +111,7 @@ export function SubTextInput({
           // Keyboards remember what they correct, and a password can be made visible.
           {...(secureTextEntry && { autoCorrect: false, autoCapitalize: 'none' })}
           {...input}
-          value={composed ?? input.value}
+          value={fullWidth ?? input.value}
           onChangeText={change}
           editable={editable}
           secureTextEntry={secureTextEntry && isMasked}
@@ -121,6 +121,7 @@ export function SubTextInput({
           }}
           onBlur={(event) => {
             setFocused(false);
+            setFullWidth(null);
             input.onBlur?.(event);
           }}
           style={[
@@ -140,7 +141,7 @@ export function SubTextInput({
             // The tab key leads to the next field, not to this button.
             tabIndex={-1}
             onPress={() => {
-              input.onChangeText('');
+              change('');
               field.current?.focus();
             }}
           />
