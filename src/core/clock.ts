@@ -1,13 +1,10 @@
 import { createShared } from './shared';
 
 /**
- * Milliseconds since an earlier `Date.now()`. Endless if the phone's clock has been set back since: whatever waits for
- * it would otherwise stand still for as long as that.
+ * Milliseconds since an earlier `Date.now()`, for all that waits. The phone's clock may have been set back since: with
+ * its sign, the difference would then hold everything up for as long as that.
  */
-export function getElapsed(since: number): number {
-  const elapsed = Date.now() - since;
-  return elapsed < 0 ? Number.POSITIVE_INFINITY : elapsed;
-}
+export const getElapsed = (since: number): number => Math.abs(Date.now() - since);
 
 /** Milliseconds by which the phone's clock is fast; negative if it is slow, null before the first comparison. */
 export const clockLead = createShared<number | null>(null);

@@ -1,5 +1,4 @@
 import { StorageKeys } from '@/config/StorageKeys';
-import { getElapsed } from '@/core/clock';
 import { i18nt } from '@/core/i18n';
 import { StorageUtil } from '@/core/storage';
 import { isSame } from '@/core/values/json';
@@ -75,7 +74,7 @@ export function keepLinkOrders(orders: LinkOrder[]): void {
 
 const LIFE_MS = 60 * 60_000;
 /** After an hour people have found another way, perhaps on another phone: then the app only looks how it has ended. */
-export const isRecent = ({ sentAt }: LinkOrder): boolean => getElapsed(sentAt) < LIFE_MS;
+export const isRecent = ({ sentAt }: LinkOrder): boolean => Date.now() - sentAt < LIFE_MS;
 /** How often a unit gets the list anew, so that two phones or a deaf service do not keep it busy for an hour. */
 const SENDINGS_MAX = 10;
 /** So many refused readings in a row mean that the unit is gone, and not that the service has a moment's trouble. */

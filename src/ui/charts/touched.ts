@@ -1,5 +1,4 @@
 import { useLayoutEffect, useState } from 'react';
-import { getElapsed } from '@/core/clock';
 import { getPointAt } from './data/points';
 import type { ChartAnswer, ChartPoint, HighlightEvent } from './records';
 
@@ -42,15 +41,16 @@ function createTouched() {
     },
     onHighlightChanged({ nativeEvent: { highlight } }: HighlightEvent) {
       at = highlight;
-      const isMoving = getElapsed(movedAt) < READABLE;
-      movedAt = Date.now();
+      const now = Date.now();
+      const isMoving = now - movedAt < READABLE;
+      movedAt = now;
       clearTimeout(rest);
       if (!isMoving) return tellAll();
       // Update one value per frame while the finger moves, because ten at once would lag. All are updated when
       // it rests.
       rest = setTimeout(tellAll, READABLE);
       const [next] = told;
-      if (next && getElapsed(next[1]) >= READABLE) tell(next[0]);
+      if (next && now - next[1] >= READABLE) tell(next[0]);
     },
   };
 }

@@ -38,8 +38,9 @@ test('shows a refusal to its sender after a restart, but to no other user of the
       <OrderFollower />
     </Provider>,
   );
-  await waitFor(async () =>
-    expect(await StorageUtil.loadDataAsync('sentOrders')).toMatchObject([{ userId: 2 }]),
+  await waitFor(
+    async () => expect(await StorageUtil.loadDataAsync('sentOrders')).toMatchObject([{ userId: 2 }]),
+    { timeout: 4000 },
   );
   expect(tell.mock.calls).toMatchObject([
     [

@@ -1,5 +1,4 @@
 import { useEffect, useRef } from 'react';
-import { getElapsed } from '@/core/clock';
 import { readStored, StorageUtil } from '@/core/storage';
 import { renewShown } from '@/core/useOnShow';
 import { isSame } from '@/core/values/json';
@@ -32,7 +31,7 @@ function FollowedOrder({ order }: { order: SentOrder }) {
   const waited = useRef(0);
   useEffect(() => {
     let isHere = true;
-    let timer = setTimeout(look, Math.max(0, LOOK_AFTER_MS - getElapsed(order.sentAt)));
+    let timer = setTimeout(look, LOOK_AFTER_MS);
 
     async function look() {
       // Browsers without a network cannot load them. The next check tries again.
