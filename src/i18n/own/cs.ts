@@ -88,7 +88,7 @@ export const ownCs: OwnTable = {
   own_layout_still_saving: 'Vaše předchozí změny se ještě ukládají.',
   own_layout_other_inverter:
     'Tento string je už propojený s jiným střídačem. Chcete ho místo toho propojit s vybraným?',
-  own_layout_next_string: 'Tento string je propojený se svým střídačem. Začíná tímto panelem další string?',
+  own_layout_same_string: 'Patří tento panel do stejného stringu?',
   own_optimizer_in_place: 'Nový optimizér už má na střeše své místo. To by pak zůstalo prázdné.',
   own_settings_changed_meanwhile: 'Uložená nastavení se od otevření změnila. Chcete je přepsat svými?',
   own_schedule_saved: 'Plán je uložený, ale zařízení se jím ještě neřídí.',

@@ -92,8 +92,7 @@ export const ownDe: OwnTable = {
   own_layout_still_saving: 'Ihre Änderungen von vorhin werden noch gespeichert.',
   own_layout_other_inverter:
     'Dieser String ist schon mit einem anderen Wechselrichter verbunden. Stattdessen mit dem ausgewählten verbinden?',
-  own_layout_next_string:
-    'Dieser String ist mit seinem Wechselrichter verbunden. Beginnt mit diesem Modul der nächste String?',
+  own_layout_same_string: 'Gehört dieses Modul zum selben String?',
   own_optimizer_in_place:
     'Der neue Optimierer hat schon einen Platz auf dem Dach. Dieser Platz bliebe dann leer.',
   own_settings_changed_meanwhile:

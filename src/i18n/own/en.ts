@@ -54,7 +54,7 @@ export const ownEn = {
   own_layout_still_saving: 'Your earlier changes are still being saved.',
   own_layout_other_inverter:
     'This string is already connected to another inverter. Connect it to the selected one instead?',
-  own_layout_next_string: 'This string is connected to its inverter. Does this module start the next string?',
+  own_layout_same_string: 'Does this module belong to the same string?',
   own_optimizer_in_place:
     'The new optimizer already has a place on the roof. That place would be left empty.',
   own_settings_changed_meanwhile:

@@ -94,8 +94,7 @@ export const ownEs: OwnTable = {
   own_layout_still_saving: 'Tus cambios de antes aún se están guardando.',
   own_layout_other_inverter:
     'Esta serie ya está conectada a otro inversor. ¿Quieres conectarla al seleccionado?',
-  own_layout_next_string:
-    'Esta serie está conectada a su inversor. ¿Empieza la siguiente serie con este panel?',
+  own_layout_same_string: '¿Pertenece este panel a la misma serie?',
   own_optimizer_in_place: 'El optimizador nuevo ya tiene un lugar en el tejado. Ese lugar quedaría vacío.',
   own_settings_changed_meanwhile:
     'Los ajustes guardados han cambiado desde que los abriste. ¿Quieres reemplazarlos por los tuyos?',

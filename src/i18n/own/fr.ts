@@ -96,8 +96,7 @@ export const ownFr: OwnTable = {
   own_layout_still_saving: "Vos modifications de tout à l'heure sont encore en cours d'enregistrement.",
   own_layout_other_inverter:
     'Cette chaîne est déjà reliée à un autre onduleur. La relier plutôt à celui qui est sélectionné\u00a0?',
-  own_layout_next_string:
-    'Cette chaîne est reliée à son onduleur. Ce panneau commence-t-il la chaîne suivante\u00a0?',
+  own_layout_same_string: 'Ce panneau appartient-il à la même chaîne\u00a0?',
   own_optimizer_in_place: 'Le nouvel optimiseur a déjà une place sur le toit. Cette place resterait vide.',
   own_settings_changed_meanwhile:
     'Les réglages enregistrés ont changé depuis que vous les avez ouverts. Les remplacer par les vôtres\u00a0?',

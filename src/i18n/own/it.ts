@@ -95,8 +95,7 @@ export const ownIt: OwnTable = {
   own_layout_still_saving: 'Le tue modifiche di prima sono ancora in fase di salvataggio.',
   own_layout_other_inverter:
     'Questa stringa è già collegata a un altro inverter. Vuoi collegarla a quello selezionato?',
-  own_layout_next_string:
-    'Questa stringa è collegata al suo inverter. Questo modulo inizia la stringa successiva?',
+  own_layout_same_string: 'Questo modulo appartiene alla stessa stringa?',
   own_optimizer_in_place: 'Il nuovo ottimizzatore ha già un posto sul tetto. Quel posto resterebbe vuoto.',
   own_settings_changed_meanwhile:
     'Le impostazioni salvate sono cambiate da quando le hai aperte. Vuoi sovrascriverle con le tue?',

@@ -89,8 +89,7 @@ export const ownJa: OwnTable = {
   own_layout_still_saving: '先ほどの変更を保存しています。',
   own_layout_other_inverter:
     'このストリングは別のパワコンに接続されています。選択中のパワコンに接続し直しますか？',
-  own_layout_next_string:
-    'このストリングはパワコンに接続済みです。このパネルから次のストリングを始めますか？',
+  own_layout_same_string: 'このパネルは同じストリングのものですか？',
   own_optimizer_in_place:
     '新しいオプティマイザーは、すでに屋根の別の位置で使われています。その位置は空になります。',
   own_settings_changed_meanwhile:

@@ -90,8 +90,7 @@ export const ownKo: OwnTable = {
   own_layout_still_saving: '앞서 변경한 내용을 아직 저장하고 있습니다.',
   own_layout_other_inverter:
     '이 스트링은 이미 다른 인버터에 연결되어 있습니다. 선택한 인버터에 연결하시겠습니까?',
-  own_layout_next_string:
-    '이 스트링은 인버터에 연결되어 있습니다. 이 모듈부터 다음 스트링을 시작하시겠습니까?',
+  own_layout_same_string: '이 모듈은 같은 스트링에 속합니까?',
   own_optimizer_in_place: '새 옵티마이저는 이미 지붕에 자리가 있습니다. 그 자리는 비게 됩니다.',
   own_settings_changed_meanwhile:
     '저장된 설정이 열어 본 이후에 변경되었습니다. 내 내용으로 덮어쓰시겠습니까?',

@@ -93,8 +93,7 @@ export const ownNl: OwnTable = {
   own_layout_still_saving: 'Uw wijzigingen van daarnet worden nog opgeslagen.',
   own_layout_other_inverter:
     'Deze string is al met een andere omvormer verbonden. Wilt u hem met de gekozen omvormer verbinden?',
-  own_layout_next_string:
-    'Deze string is met zijn omvormer verbonden. Begint met dit paneel de volgende string?',
+  own_layout_same_string: 'Hoort dit paneel bij dezelfde string?',
   own_optimizer_in_place: 'De nieuwe optimizer heeft al een plek op het dak. Die plek blijft dan leeg.',
   own_settings_changed_meanwhile:
     'De opgeslagen instellingen zijn gewijzigd sinds u ze opende. Wilt u ze door de uwe vervangen?',

@@ -94,8 +94,7 @@ export const ownPl: OwnTable = {
   own_layout_still_saving: 'Twoje wcześniejsze zmiany są jeszcze zapisywane.',
   own_layout_other_inverter:
     'Ten string jest już połączony z innym falownikiem. Czy chcesz połączyć go z wybranym?',
-  own_layout_next_string:
-    'Ten string jest połączony ze swoim falownikiem. Czy ten panel zaczyna następny string?',
+  own_layout_same_string: 'Czy ten panel należy do tego samego stringu?',
   own_optimizer_in_place: 'Nowy optymalizator ma już swoje miejsce na dachu. To miejsce pozostanie puste.',
   own_settings_changed_meanwhile:
     'Zapisane ustawienia zmieniły się od czasu ich otwarcia. Czy chcesz je zastąpić swoimi?',

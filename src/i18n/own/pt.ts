@@ -93,7 +93,7 @@ export const ownPt: OwnTable = {
   own_layout_still_saving: 'Suas alterações de antes ainda estão sendo salvas.',
   own_layout_other_inverter:
     'Esta string já está conectada a outro inversor. Deseja conectá-la ao selecionado?',
-  own_layout_next_string: 'Esta string está conectada ao seu inversor. Este módulo inicia a próxima string?',
+  own_layout_same_string: 'Este módulo pertence à mesma string?',
   own_optimizer_in_place: 'O novo otimizador já tem um lugar no telhado. Esse lugar ficaria vazio.',
   own_settings_changed_meanwhile:
     'As configurações salvas mudaram desde que você as abriu. Deseja substituí-las pelas suas?',

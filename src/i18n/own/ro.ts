@@ -91,7 +91,7 @@ export const ownRo: OwnTable = {
     'Niciun răspuns. Modificările dvs. pot fi deja salvate. Le vedeți în continuare aici.',
   own_layout_still_saving: 'Modificările dvs. de mai devreme încă se salvează.',
   own_layout_other_inverter: 'Acest șir este deja legat de alt invertor. Îl legați de cel selectat?',
-  own_layout_next_string: 'Acest șir este legat de invertorul său. Începe cu acest panou șirul următor?',
+  own_layout_same_string: 'Acest panou aparține aceluiași șir?',
   own_optimizer_in_place: 'Noul optimizator are deja un loc pe acoperiș. Acel loc ar rămâne gol.',
   own_settings_changed_meanwhile:
     'Setările salvate s-au schimbat de când le-ați deschis. Le înlocuiți cu ale dvs.?',

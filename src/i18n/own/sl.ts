@@ -90,8 +90,7 @@ export const ownSl: OwnTable = {
   own_layout_maybe_saved: 'Ni odgovora. Vaše spremembe so morda že shranjene. Tukaj jih še vedno vidite.',
   own_layout_still_saving: 'Vaše prejšnje spremembe se še shranjujejo.',
   own_layout_other_inverter: 'Ta niz je že povezan z drugim razsmernikom. Ga želite povezati z izbranim?',
-  own_layout_next_string:
-    'Ta niz je povezan s svojim razsmernikom. Ali se s tem modulom začne naslednji niz?',
+  own_layout_same_string: 'Ali ta modul spada v isti niz?',
   own_optimizer_in_place: 'Novi optimizator že ima mesto na strehi. To mesto bi ostalo prazno.',
   own_settings_changed_meanwhile:
     'Shranjene nastavitve so se spremenile, odkar ste jih odprli. Jih želite prepisati s svojimi?',

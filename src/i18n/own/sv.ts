@@ -89,8 +89,7 @@ export const ownSv: OwnTable = {
   own_layout_still_saving: 'Dina tidigare ändringar sparas fortfarande.',
   own_layout_other_inverter:
     'Strängen är redan kopplad till en annan växelriktare. Vill du koppla den till den valda i stället?',
-  own_layout_next_string:
-    'Strängen är kopplad till sin växelriktare. Börjar nästa sträng med den här panelen?',
+  own_layout_same_string: 'Hör den här panelen till samma sträng?',
   own_optimizer_in_place: 'Den nya optimeraren har redan en plats på taket. Den platsen skulle bli tom.',
   own_settings_changed_meanwhile:
     'De sparade inställningarna har ändrats sedan du öppnade dem. Vill du ersätta dem med dina?',

@@ -88,8 +88,7 @@ export const ownVi: OwnTable = {
   own_layout_still_saving: 'Các thay đổi lúc nãy của bạn vẫn đang được lưu.',
   own_layout_other_inverter:
     'Chuỗi này đã được nối với inverter khác. Bạn có muốn nối với inverter đang chọn không?',
-  own_layout_next_string:
-    'Chuỗi này đã được nối với inverter của nó. Tấm pin này có bắt đầu chuỗi tiếp theo không?',
+  own_layout_same_string: 'Tấm pin này có thuộc cùng chuỗi không?',
   own_optimizer_in_place: 'Bộ tối ưu hóa mới đã có vị trí trên mái. Vị trí đó sẽ bị bỏ trống.',
   own_settings_changed_meanwhile:
     'Cài đặt đã lưu có thay đổi từ khi bạn mở. Bạn có muốn ghi đè bằng cài đặt của mình không?',

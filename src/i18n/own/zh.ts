@@ -45,7 +45,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_layout_maybe_saved: '暂未收到响应。您的更改可能已保存，且仍保留在此处。',
   own_layout_still_saving: '您刚才的更改仍在保存。',
   own_layout_other_inverter: '该组串已连接其他逆变器，是否改接到所选逆变器？',
-  own_layout_next_string: '该组串已连接逆变器。是否从该组件开始下一个组串？',
+  own_layout_same_string: '该组件是否属于同一组串？',
   own_optimizer_in_place: '新优化器在屋顶上已有位置，更换后该位置将空置。',
   own_settings_changed_meanwhile: '已保存的设置在您打开后发生了变化，是否用您的设置覆盖？',
   own_schedule_saved: '您的计划已保存，但设备尚未按此运行。',

@@ -202,7 +202,7 @@ export interface Wiring {
   /** The string has just grown, and ends with a tap on an empty area. */
   isGrowing?: boolean;
   leader?: CellPlace;
-  /** The inverter has got the growing string. If another string is tapped next, it was meant for that one. */
+  /** The inverter has just got the growing string, so it waits for no other. */
   isTaken?: boolean;
   /** Time when the last tap has connected a string to its inverter, in ms. */
   connectedAt?: number;
@@ -225,7 +225,7 @@ export const isSlip = (
       lineList.some((line) => line.lineId === lineId),
   );
 
-/** Whether a free module could start the next string as well as join the current one: that has its inverter. */
+/** Whether a free module could belong to the marked string as well as to the next one. */
 export const isUnclear = (
   { lineList }: Plan,
   { lineId, isGrowing, leader }: Wiring,
@@ -233,7 +233,8 @@ export const isUnclear = (
 ): boolean =>
   panel.panelType === PhysicalPanelType.MODULE.key &&
   cell?.cellStatus !== BLANK.key &&
-  lineList.some((line) => line.lineId === lineId && line.leader && (leader || !isGrowing));
+  (!isGrowing || leader !== undefined) &&
+  lineList.some((line) => line.lineId === lineId);
 
 /** Whether a tap on this string would take it from another inverter. */
 export const isRewired = ({ leader }: Wiring, tapped?: SystemLayoutLine): boolean =>
@@ -249,23 +250,18 @@ const changeLine = (plan: Plan, lineId: number | undefined, changed: Partial<Sys
   lineList: plan.lineList.map((line) => (line.lineId === lineId ? { ...line, ...changed } : line)),
 });
 
-/** Connects a string to the inverter that waits for one. Without such an inverter, selects it for more modules. */
-export function tapLine(plan: Plan, wiring: Wiring, tapped: SystemLayoutLine): Wired {
-  const { lineId, isGrowing, leader, isTaken } = wiring;
+/** Connects a string to the inverter that was tapped before. Without one, marks it. */
+export function tapLine(plan: Plan, { lineId, isGrowing, leader }: Wiring, tapped: SystemLayoutLine): Wired {
   // A connected string is complete: the next free module starts another one.
   if (leader) {
-    const before = isTaken && !tapped.leader ? changeLine(plan, lineId, { leader: undefined }) : plan;
-    return {
-      plan: changeLine(before, tapped.lineId, { leader }),
-      wiring: { connectedAt: performance.now() },
-    };
+    return { plan: changeLine(plan, tapped.lineId, { leader }), wiring: { connectedAt: performance.now() } };
   }
   // The second half of a double tap does not end the string.
   return { plan, wiring: { lineId: tapped.lineId, isGrowing: isGrowing && tapped.lineId === lineId } };
 }
 
 /**
- * A free module joins the current string, or starts a new one if there is none or with `isNext`. An inverter gets the
+ * A free module joins the marked string, or starts a new one if there is none or with `isNext`. An inverter gets the
  * string that is being drawn. If that has one already, people begin with the inverter, and it waits for the next.
  */
 export function wire(
@@ -276,22 +272,25 @@ export function wire(
   isNext = false,
 ): Wired {
   const { lineId, isGrowing, leader, isTaken } = wiring;
-  const current = plan.lineList.find((line) => line.lineId === lineId);
+  const marked = plan.lineList.find((line) => line.lineId === lineId);
   const place: CellPlace = { panelId: panel.panelId, cellId: cell.cellId };
   if (cell.cellStatus === BLANK.key) return { plan, wiring: {} };
   if (panel.panelType !== PhysicalPanelType.MODULE.key) {
-    const growing = isGrowing ? current : undefined;
-    const isOpen = growing && (!growing.leader || isTaken);
-    const isOwn = isOpen || growing?.leader?.cellId === place.cellId;
-    return {
-      plan: isOpen ? changeLine(plan, lineId, { leader: place }) : plan,
-      wiring: { ...(isOwn && { lineId, isGrowing }), leader: place, isTaken: isOpen },
-    };
+    if (leader?.cellId === place.cellId) return { plan, wiring };
+    const growing = isGrowing ? marked : undefined;
+    if (growing && !growing.leader) {
+      return {
+        plan: changeLine(plan, lineId, { leader: place }),
+        wiring: { ...wiring, leader: place, isTaken: true },
+      };
+    }
+    const isOwn = growing?.leader?.cellId === place.cellId;
+    return { plan, wiring: { ...(isOwn && { lineId, isGrowing }), leader: place } };
   }
   const own = findLine(plan, cell);
   if (own) return tapLine(plan, wiring, own);
-  if (current && !isNext) {
-    const children = [...current.children, place];
+  if (marked && !isNext) {
+    const children = [...marked.children, place];
     // The finger had slipped onto the inverter.
     const changed = isTaken ? { children, leader: undefined } : { children };
     return { plan: changeLine(plan, lineId, changed), wiring: { lineId, isGrowing: true } };

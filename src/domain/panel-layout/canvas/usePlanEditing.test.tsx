@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { countIds, type Plan } from '../model';
 import { addPanel } from './editing';
 import { getCellBox } from './geometry';
-import { usePlanEditing } from './usePlanEditing';
+import { type PlanEvents, usePlanEditing } from './usePlanEditing';
 
 const nextId = countIds(100);
 const addRow = (plan: Plan) =>
@@ -13,11 +13,11 @@ const INVERTER = 2;
 /** Two rows of modules and two inverters. */
 const GROUPS = ['a', 'b', 'I', 'J'];
 
-function openEditor(askForNextString?: () => Promise<boolean>) {
+function openEditor(questions: Pick<PlanEvents, 'askForSameString' | 'askToRewire'> = {}) {
   const rows = addRow(addRow({ panelList: [], lineList: [] }));
   const { panelList, lineList } = addInverter(addInverter(rows));
   const modes = { isEditing: true, isWiring: true, hasFixedGroups: false, camera: { current: null } };
-  const { result } = renderHook(() => usePlanEditing({ panelList, lineList, askForNextString, ...modes }));
+  const { result } = renderHook(() => usePlanEditing({ panelList, lineList, ...questions, ...modes }));
   return {
     async tap(group: number, ...places: number[]) {
       const panel = panelList[group]!;
@@ -61,24 +61,30 @@ test.each([
   expect(listStrings()).toEqual(['3 at I', '2']);
 });
 
+/** `asked` holds the answer to each question whether a module belongs to the same string. */
 test.each([
-  ['modules first', 'a0 a1 I b0 b1 J', 'yes', ['2 at I', '2 at J']],
-  ['modules first, with a slip onto an inverter', 'a0 a1 I a2 a3 J', 'no', ['4 at J']],
-  ['inverters first', 'I a0 a1 J b0 b1', null, ['2 at I', '2 at J']],
-  ['the same inverter first', 'I a0 a1 I b0 b1', 'yes', ['2 at I', '2 at I']],
-  ['an inverter first, with a slip onto it', 'I a0 a1 I a2 a3', 'no', ['4 at I']],
-  ['all strings first', 'a0 a1 - b0 b1 I a0 J b0', null, ['2 at I', '2 at J']],
-  ['string by string', 'a0 a1 I a0 b0 b1 J b0', null, ['2 at I', '2 at J']],
-  ['string by string, with a second look at one', 'a0 a1 I a0 a0 b0 b1', 'yes', ['2 at I', '2']],
-])('each string gets its own modules and inverter if people draw %s', async (_, taps, answer, strings) => {
+  ['string by string', 'a0 a1 I a0 b0 b1 J b0', '', ['2 at I', '2 at J']],
+  ['all strings before the inverters', 'a0 a1 - b0 b1 - I a0 J b0', '', ['2 at I', '2 at J']],
+  ['two strings for one inverter', 'a0 a1 - b0 b1 I a0', '', ['2 at I', '2 at I']],
+  ['the inverter after its modules', 'a0 a1 I b0 b1 J a2 a3 I b2', 'no', ['2 at I', '2 at J', '2 at I', '1']],
+  ['the inverter before its modules', 'I a0 a1 J b0 b1', '', ['2 at I', '2 at J']],
+  ['one inverter before each string', 'I a0 a1 I b0 b1 I a2', 'no', ['2 at I', '2 at I', '1 at I']],
+  ['with slow double taps on inverters', 'a0 a1 I I b0 b1 J J', 'no', ['2 at I', '2 at J']],
+  ['with a slip onto an inverter', 'a0 a1 I a2 a3 J', 'yes', ['4 at J']],
+  ['with two slips onto their own inverter', 'I a0 a1 I a2 I a3', 'yes yes', ['4 at I']],
+  ['with a second look at a string', 'a0 a1 I a0 a0 b0 b1', 'no', ['2 at I', '2']],
+  ['with a module that was forgotten', 'a0 a1 I b0 b1 J - a0 a2', 'no yes', ['3 at I', '2 at J']],
+])('each string gets its own modules and inverter if people draw %s', async (_, taps, asked, strings) => {
   let time = 0;
   // Slower than double taps.
   const clock = jest.spyOn(performance, 'now').mockImplementation(() => (time += 1000));
-  const ask = jest.fn(async () => answer === 'yes');
-  const { tap, tapEmpty, listStrings } = openEditor(ask);
+  const answers = asked.split(' ').filter(Boolean);
+  const askForSameString = jest.fn();
+  for (const answer of answers) askForSameString.mockResolvedValueOnce(answer === 'yes');
+  const { tap, tapEmpty, listStrings } = openEditor({ askForSameString });
   for (const [group = '', place = 0] of taps.split(' '))
     await (group === '-' ? tapEmpty() : tap(GROUPS.indexOf(group), Number(place)));
   clock.mockRestore();
   expect(listStrings()).toEqual(strings);
-  expect(ask).toHaveBeenCalledTimes(answer ? 1 : 0);
+  expect(askForSameString).toHaveBeenCalledTimes(answers.length);
 });

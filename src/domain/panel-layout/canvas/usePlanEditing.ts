@@ -45,8 +45,8 @@ export interface PlanEvents {
   onBlankClicked?(): void;
   /** Called before a tap connects a string to another inverter than so far. */
   askToRewire?(): Promise<boolean>;
-  /** Called if a module could start the next string as well as join the current one. */
-  askForNextString?(): Promise<boolean>;
+  /** Called if a free module could belong to the marked string as well as to the next one. */
+  askForSameString?(): Promise<boolean>;
   /** Called after every change, by touch or by the controller. */
   onOptCallback?(event: { action: string }): void;
 }
@@ -113,6 +113,8 @@ export function usePlanEditing({
   const [choice, setChoice] = useState<Partial<CellPlace>>({});
   const [wiring, setWiring] = useState<edit.Wiring>({});
   const [carried, setCarried] = useState<Carried | null>(null);
+  /** People end strings by tapping an inverter. Before they have said so, such a tap may have been a slip. */
+  const isEndedByInverter = useRef(false);
 
   const apply = (action: string, next: Plan | null): boolean => {
     if (!next || next === latest.current) return false;
@@ -184,7 +186,9 @@ export function usePlanEditing({
     if (line && wiring.connectedAt && performance.now() - wiring.connectedAt < DOUBLE_TAP) return;
     if (edit.isRewired(wiring, line) && !(await events.askToRewire?.())) return;
     const isUnclear = place?.cell && !line && edit.isUnclear(latest.current, wiring, place);
-    const isNext = isUnclear && (await events.askForNextString?.());
+    const isEnded = Boolean(wiring.leader) && isEndedByInverter.current;
+    const isNext = isUnclear && (isEnded || (await events.askForSameString?.()) === false);
+    if (isNext && wiring.leader) isEndedByInverter.current = true;
 
     const before = latest.current;
     const next = place?.cell

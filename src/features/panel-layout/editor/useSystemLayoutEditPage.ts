@@ -269,10 +269,10 @@ export function useSystemLayoutEditPage() {
       onElectricalLineSelectChanged: (chosen: { lineId?: number }) => setChoice(chosen),
       onBlankClicked: () => setChoice({}),
       askToRewire: () => confirm('own_layout_other_inverter', { isDanger: false }),
-      askForNextString: () =>
+      askForSameString: () =>
         HudUtil.ask({
           title: i18nt('tips'),
-          message: i18nt('own_layout_next_string'),
+          message: i18nt('own_layout_same_string'),
           confirmText: i18nt('add_house_answer_2_0'),
           cancelText: i18nt('add_house_answer_2_1'),
         }),
