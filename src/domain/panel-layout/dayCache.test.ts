@@ -42,15 +42,23 @@ test('forgets failures, and the day that was not used for the longest time', asy
   await settle();
   // Loading others would slow down the next attempt.
   expect(take()).toEqual([20]);
-  expect(await getDay(march(20), false)).toEqual(success(20));
-  await getDay(march(16), false);
-  await settle();
-  await getDay(march(20), false);
-  await getDay(march(12), false);
-  await settle();
+  for (const day of [20, 16, 20, 12]) {
+    expect(await getDay(march(day), false)).toEqual(success(day));
+    await settle();
+  }
   take();
   await getDay(march(20), false);
   await settle();
-  // Of the twelve loaded days the first two were dropped. The 20th was used again, so it stayed.
-  expect(take()).toEqual([19, 18]);
+  // Of the twelve loaded days the 16th and 15th were dropped. The 20th was used again, so it stayed.
+  expect(take()).toEqual([]);
+  await getDay(march(16), false);
+  expect(take()).toEqual([16, 15]);
+});
+
+test('loads no more days in advance once people have chosen another one', async () => {
+  const { getDay, take } = watch();
+  await getDay(march(20), false);
+  await getDay(march(10), false);
+  await settle();
+  expect(take()).toEqual([20, 19, 10, 9, 8, 7]);
 });

@@ -13,6 +13,7 @@ export function createDayCache<Day>(load: (date: DateComponent) => Promise<Resul
   const known = new Map<string, Result<Day>>();
   const pending = new Map<string, Promise<Result<Day>>>();
   const keyOf = (date: DateComponent) => parseDateComponent(date, 'YYYY-MM-DD');
+  let shown: DateComponent | undefined;
 
   function keep(key: string, day: Result<Day>): void {
     known.delete(key);
@@ -40,16 +41,16 @@ export function createDayCache<Day>(load: (date: DateComponent) => Promise<Resul
     return loading;
   }
 
-  /** One after another: on a slow line, none would arrive in time if all were loaded at once. */
+  /** One after another, and only until people choose another day: a slow line carries no two of them in time. */
   async function loadAhead(date: DateComponent): Promise<void> {
-    for (let back = 1; back <= DAYS_AHEAD; back += 1) {
-      const earlier = addDays(date, -back);
-      if (!known.has(keyOf(earlier)) && !(await find(earlier, false)).isSuccess) return;
+    for (let back = 1; back <= DAYS_AHEAD && date === shown; back += 1) {
+      if (!(await find(addDays(date, -back), false)).isSuccess) return;
     }
   }
 
   /** A day that was still running when it was loaded is always loaded again. */
   return async function getDay(date: DateComponent, isUnfinished: boolean): Promise<Result<Day>> {
+    shown = date;
     const answer = await find(date, isUnfinished);
     if (answer.isSuccess) loadAhead(date).catch(() => {});
     return answer;
