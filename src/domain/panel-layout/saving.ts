@@ -64,8 +64,6 @@ export interface LayoutToSave {
   electricalList: SystemLayoutLine[];
   /** The plan that people have edited. */
   loaded: PlanToEdit;
-  /** Called once nothing speaks against storing the plan. */
-  onSent?(): void;
   /** Called once everything is stored, even if nobody waits any more. */
   onStored?(): void;
 }
@@ -98,12 +96,13 @@ export async function savePlantSystemLayoutData({
   physicalList,
   electricalList,
   loaded,
-  onSent,
   onStored,
   ...hooks
 }: LayoutToSave & FailureHooks): Promise<Result<StoredPlan | null>> {
   const drawn: Plan = { panelList: physicalList, lineList: electricalList };
   const memory = recallPlan(loaded);
+  // Another page may go on with what people have drawn, before this has ended.
+  memories.set(physicalList, memory);
   const { known, sent } = memory;
   const failAt = (failedStep: SaveStep) => failure({ failedStep } satisfies FailedSave);
 
@@ -136,9 +135,6 @@ export async function savePlantSystemLayoutData({
   if (!stored) return failAt(sent.length ? 'UNKNOWN' : 'PLAN');
   if (!isKnown(stored)) return failure({ foreign: stored } satisfies FailedSave);
   Object.assign(memory, { known: stored, sent: [...sent, drawn], isStored: false });
-  // People may go on with what they have drawn.
-  memories.set(physicalList, memory);
-  onSent?.();
 
   if (!sent.length || !hasPlaces(stored, drawn)) {
     const { id, lastModifiedDate } = stored.layout;

@@ -14,7 +14,7 @@ declare module '@/core/navigation/params' {
       plantId: HouseId;
       /** Plan that the service has made from the drawings. */
       layout: ServerPhysicalLayout;
-      /** What has been stored since, after people have edited it. */
+      /** What people have made of it since, and saved. */
       saved?: SystemLayoutPanel[];
       /** The screen to return to once the plan is saved. */
       backTo?: AnyRoute;

@@ -12,8 +12,7 @@ import { useAsk } from '@/store/hooks';
 interface SaveOptions {
   /** The plan that people have edited. */
   loaded?: PlanToEdit;
-  /** Both are called even if people have stopped waiting. */
-  onSent?(): void;
+  /** Called even if people have stopped waiting. */
   onStored?(): void;
 }
 
@@ -29,7 +28,7 @@ export function usePlanSaving(plantId: HouseId) {
   return {
     async save(
       drawn: Plan,
-      { loaded = drawn, ...events }: SaveOptions = {},
+      { loaded = drawn, onStored }: SaveOptions = {},
     ): Promise<Result<StoredPlan | null> | null> {
       setFailedStep(null);
       setSaving(true);
@@ -39,7 +38,7 @@ export function usePlanSaving(plantId: HouseId) {
           physicalList: drawn.panelList,
           electricalList: drawn.lineList,
           loaded,
-          ...events,
+          onStored,
         });
       let answer = await send();
       while (answer && readFailedSave(answer).foreign) {

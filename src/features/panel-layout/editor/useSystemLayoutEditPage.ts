@@ -204,14 +204,12 @@ export function useSystemLayoutEditPage() {
     const lineList = getElectricalDataSet();
     // People who stopped waiting may have continued drawing. Those changes are still unsaved.
     const isStored = () => getPhysicalDataSet() === panelList && getElectricalDataSet() === lineList;
+    // People may return there without waiting, and must not store the former plan again.
+    if (isPreview) changeParams('SystemLayoutPreviewByPic', { saved: panelList });
     const answer = await save(
       { panelList, lineList },
       {
         loaded: plan,
-        onSent() {
-          // People may return there without waiting, and must not store the former plan again.
-          if (isPreview) changeParams('SystemLayoutPreviewByPic', { saved: panelList });
-        },
         onStored() {
           setNew(false);
           if (isStored()) setChange(null);
