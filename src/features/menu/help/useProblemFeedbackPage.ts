@@ -10,6 +10,7 @@ import { PhotoChooseType, type Picture, takePicture } from '@/core/phone/picture
 import { withFailureTold } from '@/net/client';
 import { finish, type Send, StepFailure } from '@/store/finish';
 import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
+import { tellLateResult } from '@/store/lateWrites';
 import { wait } from '@/store/waits';
 
 const MIN_LENGTH = 5;
@@ -30,6 +31,11 @@ export function useProblemFeedbackPage() {
     // Not sent by the page, because the report needs it even if people have left.
     const answer = await request(dispatch, EffectActions.REQUEST_UPLOAD_IMAGE, asked);
     return answer.isSuccess ? answer.data.url : null;
+  };
+
+  const close = async () => {
+    await HudUtil.tell({ title: i18nt('notice_please'), message: i18nt('problem_feedback_3') });
+    navigation.goBack();
   };
 
   return {
@@ -63,10 +69,12 @@ export function useProblemFeedbackPage() {
         const asked = { stationId: houseId, des: description, image: [...images, ...late].join(',') };
         await send(EffectActions.REQUEST_SEND_FEEDBACK, asked, 'problem_feedback_4');
       };
-      const answer = await finish(dispatch, (send) => report(send).finally(() => setSending(false)));
-      if (!answer?.isSuccess) return;
-      await HudUtil.tell({ title: i18nt('notice_please'), message: i18nt('problem_feedback_3') });
-      navigation.goBack();
+      const answer = await finish(
+        dispatch,
+        (send) => report(send).finally(() => setSending(false)),
+        (end) => (navigation.isFocused() ? close() : tellLateResult(end)),
+      );
+      if (answer?.isSuccess) await close();
     },
   };
 }
