@@ -47,7 +47,7 @@ export function OpChangePage() {
           progress={progress}
           oldSn={oldOpSn}
           newSn={newOpSn}
-          onNextPress={change.gotoChange}
+          onNextPress={change.canReplace ? change.gotoChange : undefined}
           onShowListPress={change.canChoose ? showList : undefined}
         />
       )}

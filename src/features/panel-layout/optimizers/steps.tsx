@@ -51,13 +51,19 @@ interface Serials {
 }
 
 interface PickProps extends StepProps, Serials {
-  onNextPress(): void;
+  onNextPress?(): void;
   onShowListPress?(): void;
 }
 export function ChangeOpPickNewOpView({ progress, oldSn, newSn, onNextPress, onShowListPress }: PickProps) {
   return (
     <PageView
-      footer={<SubmitButton title={i18nt('next')} enable={Boolean(oldSn && newSn)} onPress={onNextPress} />}
+      footer={
+        <SubmitButton
+          title={i18nt('next')}
+          enable={Boolean(oldSn && newSn && onNextPress)}
+          onPress={onNextPress}
+        />
+      }
     >
       {progress}
       <Heading title={i18nt('optimizer_change_4')} text={i18nt('optimizer_change_5')} />

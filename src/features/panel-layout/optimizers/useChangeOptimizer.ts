@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { getReplacementKey } from '@/config/StorageKeys';
@@ -79,7 +79,7 @@ export function useChangeOptimizer() {
   const [isPicking, setPicking] = useState(false);
   /** The replacement was sent, but nobody knows whether the service has done it. */
   const [isUnsure, setUnsure] = useState(false);
-  const isOnItsWay = useRef(false);
+  const [isOnItsWay, setOnItsWay] = useState(false);
   const [isMigrating, setMigrating] = useState(false);
   const [isDone, setDone] = useState(false);
 
@@ -168,7 +168,7 @@ export function useChangeOptimizer() {
     if (isMigrating) return leave();
     if (isReplaced) return deleteData();
     const isGone = await lookForEnd();
-    const isKept = isGone === false && !isOnItsWay.current;
+    const isKept = isGone === false && !isOnItsWay;
     if (isGone || !(isKept || (await askToLeaveHistory()))) return;
     forget();
     leave();
@@ -180,6 +180,8 @@ export function useChangeOptimizer() {
     newOpSn,
     /** Until the end is known it stays the one that was sent, which takes over the history. */
     canChoose: !isUnsure,
+    /** Also false while nobody waits for it: people would send it twice. */
+    canReplace: !isOnItsWay,
     optimizerList,
     gotoPickNewOp() {
       setStep(OpChangeStep.STEP_PICK_NEW_OP);
@@ -196,10 +198,10 @@ export function useChangeOptimizer() {
       if ((isUnsure && (await lookForEnd())) || !(await askToReplace())) return;
       const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, ...silent };
       setUnsure(true);
-      isOnItsWay.current = true;
+      setOnItsWay(true);
       // Not sent by the page, because it must know the end even if people have stopped waiting.
       const answer = await waitForEnd(request(dispatch, EffectActions.REQUEST_ADD_OPTIMIZER, asked));
-      isOnItsWay.current = false;
+      setOnItsWay(false);
       if (!answer.isSuccess && !answer.isLost) setUnsure(false);
       if (!navigation.isFocused()) return tellLateResult(answer);
       if (answer.isSuccess) return goToLastStep();
