@@ -78,6 +78,9 @@ test('loads a plan again after a failure, and new values when people come back',
   await cloud.setClock(SUNNY + 3 * 3_600_000);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(best(page, /^1?\d\dW$/)).toBeVisible();
+  // Past days start at noon: in their last light all modules look the same.
+  await button(page, 'Earlier').tap();
+  await expect(best(page, /^[2-5]\d\dW$/)).toBeVisible();
 });
 
 test('returns to the last step of a replaced optimizer after a restart, until people have decided', async ({

@@ -107,6 +107,8 @@ export interface DisplayChartData {
   periodType: number;
   /** Marks the newest point until the user touches another one. */
   defaultHighlightable?: boolean;
+  /** The place on the time axis that is marked first, instead of the newest point. */
+  markedFirst?: number;
   /** Adds a thumb to the time axis, for charts whose purpose is choosing a time. */
   isTimeSlider?: boolean;
   /** Two fingers zoom the time axis, one finger moves it. */

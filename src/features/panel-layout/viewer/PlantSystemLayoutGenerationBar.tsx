@@ -57,6 +57,8 @@ function getTimeText(timeStamp: string, { period, timezone }: Shown): string {
 interface GenerationBarProps {
   shown: Shown;
   series: ChartAnswer | null;
+  /** Where the mark starts instead of at the newest point. */
+  markedFirst?: number;
   state: ChartState;
   /** The point of the chart whose values the plan shows. */
   timeStamp: string | null;
@@ -70,6 +72,7 @@ interface GenerationBarProps {
 export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGenerationBar({
   shown,
   series,
+  markedFirst,
   state,
   timeStamp,
   onRetry,
@@ -102,10 +105,11 @@ export const PlantSystemLayoutGenerationBar = memo(function PlantSystemLayoutGen
       // The touched value is shown above the chart, so the axis needs no labels.
       leftAxisConfig: axis && { ...axis, unit: '', drawLabels: false, intervalList: [axis.max, 0] },
       xAxisConfig: isDay ? { ...xAxisConfig, ...getDaylight(series) } : xAxisConfig,
+      markedFirst,
       isTimeSlider: isDay,
       xScalable: false,
     };
-  }, [series, parameters, period, date, timezone, appColor, isDay]);
+  }, [series, parameters, period, date, timezone, appColor, isDay, markedFirst]);
 
   const fold = () => {
     addFirebaseLogEvent(isFolded ? EventNameType.LAYOUT_DISPLAY_TEXT : EventNameType.LAYOUT_HIDE_TEXT);

@@ -135,6 +135,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
       <PlantSystemLayoutGenerationBar
         shown={view.shown}
         series={values.series}
+        markedFirst={values.markedFirst}
         state={values.state}
         timeStamp={values.timeStamp}
         onRetry={values.retry}

@@ -39,7 +39,11 @@ interface Touched {
   timeStamp: string;
 }
 
-const toTimeStamp = (moment?: LayoutDay['chartDataList'][number]): string | null =>
+/** Past days start at their strongest moment: in the last light there is nothing to compare. */
+const findStrongest = ({ chartData }: LayoutDay) =>
+  chartData['generationPower']?.datas.reduce((best, point) => (point.y > best.y ? point : best));
+
+const toTimeStamp = (moment?: { timeStamp: number | string }): string | null =>
   moment ? String(moment.timeStamp) : null;
 
 /** Only one of the two is set. */
@@ -49,8 +53,8 @@ interface Loaded {
 }
 
 /**
- * Loads the chart of a period, and the devices' values at the touched point, at first the newest. New values come
- * by themselves while the roof is shown.
+ * Loads the chart of a period, and the devices' values at the touched point, at first the newest or, on past days, the
+ * strongest. New values come by themselves while the roof is shown.
  */
 export function useLayoutValues({ houseId, period, date, timezone, newestDay, question }: Shown) {
   const [touched, setTouched] = useState<Touched | null>(null);
@@ -72,10 +76,11 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
     return answer.isSuccess ? success({ bars: answer.data }) : answer;
   });
   const { day, bars } = data ?? {};
-  const newest = day ? toTimeStamp(day.chartDataList.at(-1)) : (bars?.lastTimeStamp ?? null);
+  const strongest = day && !isNewestDay ? findStrongest(day) : undefined;
+  const first = day ? toTimeStamp(strongest ?? day.chartDataList.at(-1)) : (bars?.lastTimeStamp ?? null);
 
   const isTouched = touched?.question === question;
-  const timeStamp = isTouched ? touched.timeStamp : newest;
+  const timeStamp = isTouched ? touched.timeStamp : first;
   const bar = isTouched && !isDay ? touched.timeStamp : null;
   const { data: barValues } = useAnswer(bar && `${question} ${bar}`, (ask) =>
     ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_DEVICE_GENERATION, {
@@ -96,14 +101,14 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
 
   const isComing = isTouched && values === null;
 
-  const latest = useRef({ newest, question });
-  latest.current = { newest, question };
+  const latest = useRef({ first, question });
+  latest.current = { first, question };
   const wanted = useRef({ timeStamp: '', question });
   const showWanted = useCallback(() => {
-    const { newest, question } = latest.current;
+    const { first, question } = latest.current;
     // People have chosen another day meanwhile.
     if (wanted.current.question !== question) return;
-    const next = wanted.current.timeStamp === newest ? null : wanted.current;
+    const next = wanted.current.timeStamp === first ? null : wanted.current;
     // As a transition, so that the slider stays smooth however many modules are coloured.
     startTransition(() => setTouched(next));
   }, []);
@@ -125,6 +130,8 @@ export function useLayoutValues({ houseId, period, date, timezone, newestDay, qu
   return {
     state,
     series: day?.chartData ?? bars?.chartData ?? null,
+    /** Where the chart's mark starts instead of at the newest point. */
+    markedFirst: strongest?.x,
     values,
     /** The time that these values belong to, as the chart names it. */
     timeStamp,

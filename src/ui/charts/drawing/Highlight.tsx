@@ -5,7 +5,7 @@ import { showDecimalPoint } from '@/core/values/units';
 import { adjustable } from '@/ui/controls/adjustable';
 import { findNearest, findNeighbour, findNewest, getPointAt } from '../data/points';
 import { showValue } from '../data/series';
-import type { ChartPoint, ChartViewProps } from '../records';
+import type { ChartDataSet, ChartPoint, ChartViewProps } from '../records';
 import { type ChartKind, type Frame, getMarkText, type PlacedTick, type Span } from './geometry';
 import { Mark, type MarkHandle } from './Mark';
 import { useChartTouch } from './useChartTouch';
@@ -23,17 +23,21 @@ interface HighlightProps extends ChartViewProps {
 const isSameTime = (one?: ChartPoint, other?: ChartPoint) =>
   one !== undefined && one.x === other?.x && one.timeStamp === other.timeStamp;
 
+/** The point that is marked until the user chooses another one. */
+const findFirst = (series: ChartDataSet[], markedFirst?: number, span?: Span) =>
+  markedFirst === undefined ? findNewest(series, span) : findNearest(series, markedFirst);
+
 /** Reported while the visible part has no values. */
 const NO_POINT: ChartPoint = { x: Number.NaN, y: 0, value: null, timeStamp: '' };
 
 /** Handles touches and reports the touched point. While a finger moves, only the mark re-renders. */
 export function Highlight({ ref, ...props }: HighlightProps) {
   const { kind, dataSets, xAxisConfig, periodType, defaultHighlightable, onHighlightChanged } = props;
-  const { span, frame, isZoomed, onMove } = props;
+  const { markedFirst, span, frame, isZoomed, onMove } = props;
   const { left, width } = frame;
   const series = dataSets.datas;
   const marked = useRef<ChartPoint>(undefined);
-  /** True once the user has chosen an earlier time. Otherwise the mark stays on the newest visible value. */
+  /** True once the user has chosen another time. Otherwise the mark follows the newest visible value. */
   const isChosen = useRef(false);
   const drawn = useRef<MarkHandle>(null);
 
@@ -46,7 +50,7 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     onHighlightChanged?.({ nativeEvent: { highlight: { x, timeStamp, periodType } } });
   };
   const choose = (point: ChartPoint | undefined) => {
-    if (point) isChosen.current = point.x !== findNewest(series)?.x;
+    if (point) isChosen.current = point.x !== findFirst(series, markedFirst)?.x;
     mark(point);
   };
 
@@ -63,11 +67,11 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     const last = isChosen.current ? marked.current : undefined;
     const same = last && findNearest(series, last.x);
     isChosen.current = isSameTime(same, last) && same!.x >= span.from && same!.x <= span.to;
-    const next = isChosen.current ? same : findNewest(series, span);
+    const next = isChosen.current ? same : findFirst(series, markedFirst, span);
     if (isSameTime(next, marked.current)) return;
     clearHighlight();
     if (defaultHighlightable) latestMark.current(next ?? (series.length ? NO_POINT : undefined), false);
-  }, [series, span, defaultHighlightable, clearHighlight]);
+  }, [series, markedFirst, span, defaultHighlightable, clearHighlight]);
 
   const touch = useChartTouch({
     onPoint: (x) => choose(findNearest(series, span.from + ((x - left) / width) * (span.to - span.from))),
@@ -78,9 +82,9 @@ export function Highlight({ ref, ...props }: HighlightProps) {
     onPinch: (by, x, distance) => onMove?.(by, (x - left) / width, distance / width),
   });
 
-  /** Time chosen with a screen reader or the keyboard. Otherwise they read the newest value. */
+  /** Time chosen with a screen reader or the keyboard. Otherwise they read the marked value. */
   const [chosen, setChosen] = useState<number>();
-  const spoken = (chosen !== undefined && findNearest(series, chosen)) || findNewest(series);
+  const spoken = (chosen !== undefined && findNearest(series, chosen)) || findFirst(series, markedFirst);
   const describe = (x: number) => {
     const values = series.flatMap((dataSet) => {
       const value = getPointAt(dataSet, x)?.value;

@@ -72,6 +72,11 @@ test('the mark follows the newest point until the user chooses another one', asy
   expect(highlights.at(-1)).toEqual({ x: 18 * HOUR, timeStamp: "18 o'clock", periodType: 0 });
 });
 
+test('the page can mark another point first than the newest', async () => {
+  const { highlights } = await draw({ defaultHighlightable: true, markedFirst: 11 * HOUR });
+  expect(highlights.map(({ timeStamp }) => timeStamp)).toEqual(["12 o'clock"]);
+});
+
 test('a zoomed chart marks a time that it shows, or none if that part has no values', async () => {
   const span = (from: number, to: number) => ({ xAxisConfig: { min: from * HOUR, max: to * HOUR } });
   const { highlights, redraw } = await draw({ defaultHighlightable: true });
