@@ -31,6 +31,9 @@ export const whileWaiting = (
   fetchErrorHandler: (...failure) => waiting?.aborted || fetchErrorHandler?.(...failure),
 });
 
+/** These come from a gateway. It does not know what the service has done. */
+export const isFromGateway = (status: number): boolean => status === 502 || status === 504;
+
 /** Learns why a write fails, and tells its end if people do not wait for it. */
 export function followWrite(hooks: FailureHooks) {
   const noted: Pick<Failure, 'isLost' | 'reason'> = {};
@@ -41,8 +44,7 @@ export function followWrite(hooks: FailureHooks) {
     hooks: {
       errorHandler(status, code) {
         noted.reason = findReason(status, code) || undefined;
-        // These come from a gateway. It does not know what the service has done.
-        if (status === 502 || status === 504) noted.isLost = true;
+        if (isFromGateway(status)) noted.isLost = true;
         isTokenRefused = !isLeftToPage(status);
         return errorHandler?.(status, code);
       },

@@ -3,7 +3,7 @@ import { cacheDefaultHouse, getCachedHouse } from '@/core/houseCache';
 import { type Hud, hudRef } from '@/core/hud';
 import { currentRouteNameRef } from '@/core/navigation/navigation';
 import { getToken } from '@/core/settings';
-import { getWholeToken, saveTokenToStorageAndGlobal } from '@/core/tokens';
+import { clearToken, getWholeToken, saveTokenToStorageAndGlobal } from '@/core/tokens';
 import { queryLoginInfo, saveLoginInfoToStorage, saveSessionEnd } from '@/domain/account/session/loginMemory';
 import { get } from '@/net/client';
 import { endSession } from '@/store/state';
@@ -72,5 +72,21 @@ test('a refused token ends its own session once, and never the next one', async 
     expect(showToast.mock.lastCall).toEqual([expect.stringContaining(text), expect.anything()]);
     expect([getToken(), (await queryLoginInfo()).account]).toEqual([null, left]);
   }
+
+  // People sign out before it is known whether the account exists. The next refused token is noticed all the same.
+  await saveSessionEnd({ text: 'Cancelled', sentAt: Date.now(), cancelledId: 20002 });
+  await saveTokenToStorageAndGlobal({ accessToken: 'left', tokenType: 'bearer' });
+  app.plan('*/acc/my/config', { status: 401 });
+  app.plan('*/account-mdc-exist', { status: 500, delay: 200 });
+  app.takeRequests();
+  void ask();
+  while (!app.takeRequests().some(({ path }) => path.endsWith('/account-mdc-exist')))
+    await new Promise((resolve) => setTimeout(resolve, 10));
+  await clearToken();
+  await saveSessionEnd();
+  await saveTokenToStorageAndGlobal({ accessToken: 'next', tokenType: 'bearer' });
+  app.plan('*/acc/my/config', { status: 401 });
+  void ask();
+  await hasEnded();
   await app.close();
 });

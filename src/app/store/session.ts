@@ -20,20 +20,21 @@ const SIGNING_IN = ['LoginPage', 'RegisterPasswordPage'];
 
 /** Lets the HTTP client write the API log and end the session. */
 export function connectSession(store: Store): void {
-  let isEnding = false;
+  /** Whose end is being explained. This never finishes if people sign out meanwhile, so later tokens do not wait for it. */
+  let ending: string | undefined;
 
   connectClient({
     exchange: (log) => void store.dispatch(addApiLog(log)),
 
     /** Many requests may report the same refused token, some long after a new sign-in. Reacts to it once. */
     async refusedToken(token) {
-      if (token !== (await getNetToken()) || isEnding) return;
+      if (token !== (await getNetToken()) || token === ending) return;
       if (askForAnotherCode()) return;
-      isEnding = true;
+      ending = token;
       const { text, cancelledId } = await explainSessionEnd();
       if (cancelledId) await leaveCancelledAccount(store.dispatch, cancelledId);
       else await logoutClearInfo(store.dispatch);
-      isEnding = false;
+      ending = undefined;
       HudUtil.dismissQuestions();
       dismissDialogs();
       // A sign-in failed half-way: its page goes on by itself.

@@ -37,7 +37,7 @@ export const ownCs: OwnTable = {
     'Váš ověřovací kód už neplatí. Pokud dřívější pokus zůstal bez odpovědi, mohl se podařit: nejprve se zkuste přihlásit.',
   own_password_earlier: 'Předchozí akce je teď hotová. Přihlaste se heslem, které jste při ní zadali.',
   own_password_either:
-    'Vaše nové heslo už možná platí. Přihlaste se jím, a pokud nebude přijato, použijte staré.',
+    'Vaše nové heslo už možná platí. Přihlaste se jím, a pokud nebude přijato, použijte staré. Pokud nefunguje ani jedno, heslo obnovte.',
   own_member_unknown: 'Tato osoba se musí nejdřív zaregistrovat v aplikaci.',
   own_not_saved: 'Změnu se nepodařilo uložit',
   own_layout_whole: 'Zobrazit celé rozložení',

@@ -37,7 +37,7 @@ export const ownEn = {
   own_password_earlier:
     'Your earlier request has gone through after all. Please log in with the password that you entered then.',
   own_password_either:
-    'Your new password may already count. Please log in with it or, if it is refused, with the old one.',
+    'Your new password may already count. Please log in with it or, if it is refused, with the old one. If neither works, reset your password.',
   own_member_unknown: 'This person has to register in the app first.',
   own_not_saved: 'Your change could not be saved',
   own_layout_whole: 'Show the whole layout',

@@ -41,7 +41,7 @@ export const ownEs: OwnTable = {
   own_password_earlier:
     'La operación de antes ya ha terminado. Inicia sesión con la contraseña que introdujiste entonces.',
   own_password_either:
-    'Puede que tu nueva contraseña ya sea válida. Inicia sesión con ella o, si no se acepta, con la anterior.',
+    'Puede que tu nueva contraseña ya sea válida. Inicia sesión con ella o, si no se acepta, con la anterior. Si no funciona ninguna, restablece tu contraseña.',
   own_member_unknown: 'Esta persona tiene que crear antes una cuenta en la app.',
   own_not_saved: 'No se ha podido guardar el cambio',
   own_layout_whole: 'Ver toda la distribución',

@@ -43,7 +43,7 @@ export const ownFr: OwnTable = {
   own_password_earlier:
     "L'action de tout à l'heure est maintenant terminée. Connectez-vous avec le mot de passe que vous aviez saisi à ce moment-là.",
   own_password_either:
-    "Votre nouveau mot de passe est peut-être déjà valable. Connectez-vous avec celui-ci ou, s'il est refusé, avec l'ancien.",
+    "Votre nouveau mot de passe est peut-être déjà valable. Connectez-vous avec celui-ci ou, s'il est refusé, avec l'ancien. Si aucun des deux ne fonctionne, réinitialisez votre mot de passe.",
   own_member_unknown: "Cette personne doit d'abord s'inscrire dans l'application.",
   own_not_saved: "Votre modification n'a pas pu être enregistrée",
   own_layout_whole: 'Afficher tout le plan',

@@ -42,7 +42,7 @@ export const ownIt: OwnTable = {
   own_password_earlier:
     "L'operazione di prima è stata completata. Accedi con la password che avevi inserito in quel momento.",
   own_password_either:
-    'La nuova password potrebbe essere già valida. Accedi con quella o, se viene rifiutata, con la vecchia.',
+    'La nuova password potrebbe essere già valida. Accedi con quella o, se viene rifiutata, con la vecchia. Se nessuna delle due funziona, reimposta la password.',
   own_member_unknown: "Questa persona deve prima registrarsi nell'app.",
   own_not_saved: 'Impossibile salvare la modifica',
   own_layout_whole: 'Mostra tutto il layout',

@@ -40,7 +40,7 @@ export const ownNl: OwnTable = {
   own_password_earlier:
     'Uw actie van daarnet is nu voltooid. Log in met het wachtwoord dat u toen hebt ingevuld.',
   own_password_either:
-    'Misschien geldt uw nieuwe wachtwoord al. Log daarmee in of, als het wordt geweigerd, met het oude.',
+    'Misschien geldt uw nieuwe wachtwoord al. Log daarmee in of, als het wordt geweigerd, met het oude. Werkt geen van beide, stel dan uw wachtwoord opnieuw in.',
   own_member_unknown: 'Deze persoon moet zich eerst in de app registreren.',
   own_not_saved: 'Uw wijziging kon niet worden opgeslagen',
   own_layout_whole: 'Het hele legplan tonen',

@@ -42,7 +42,7 @@ export const ownPl: OwnTable = {
   own_password_earlier:
     'Wcześniejsza operacja już się zakończyła. Zaloguj się hasłem, które zostało wtedy wprowadzone.',
   own_password_either:
-    'Możliwe, że nowe hasło już obowiązuje. Zaloguj się nim, a jeśli zostanie odrzucone, użyj starego.',
+    'Możliwe, że nowe hasło już obowiązuje. Zaloguj się nim, a jeśli zostanie odrzucone, użyj starego. Jeśli żadne nie działa, zresetuj hasło.',
   own_member_unknown: 'Ta osoba musi się najpierw zarejestrować w aplikacji.',
   own_not_saved: 'Nie udało się zapisać zmiany',
   own_layout_whole: 'Pokaż cały układ',

@@ -40,7 +40,7 @@ export const ownRo: OwnTable = {
   own_password_earlier:
     'Acțiunea de mai devreme s-a încheiat. Autentificați-vă cu parola pe care ați introdus-o atunci.',
   own_password_either:
-    'Este posibil ca noua parolă să fie deja valabilă. Autentificați-vă cu ea sau, dacă este respinsă, cu cea veche.',
+    'Este posibil ca noua parolă să fie deja valabilă. Autentificați-vă cu ea sau, dacă este respinsă, cu cea veche. Dacă niciuna nu funcționează, resetați parola.',
   own_member_unknown: 'Această persoană trebuie mai întâi să se înregistreze în aplicație.',
   own_not_saved: 'Modificarea nu a putut fi salvată',
   own_layout_whole: 'Afișați toată schema',

@@ -39,7 +39,8 @@ export const ownSl: OwnTable = {
     'Vaša potrditvena koda ne velja več. Če je prejšnji poskus ostal brez odgovora, je morda uspel: najprej se poskusite prijaviti.',
   own_password_earlier:
     'Prejšnje dejanje je zdaj opravljeno. Prijavite se z geslom, ki ste ga takrat vnesli.',
-  own_password_either: 'Vaše novo geslo morda že velja. Prijavite se z njim ali, če je zavrnjeno, s starim.',
+  own_password_either:
+    'Vaše novo geslo morda že velja. Prijavite se z njim ali, če je zavrnjeno, s starim. Če ne deluje nobeno, geslo ponastavite.',
   own_member_unknown: 'Ta oseba se mora najprej registrirati v aplikaciji.',
   own_not_saved: 'Spremembe ni bilo mogoče shraniti',
   own_layout_whole: 'Pokaži celotno razporeditev',

@@ -37,7 +37,7 @@ export const ownSv: OwnTable = {
     'Din verifieringskod gäller inte längre. Om ett tidigare försök blev utan svar kan det ha lyckats: prova först att logga in.',
   own_password_earlier: 'Det du nyss slutade vänta på är klart. Logga in med lösenordet som du angav då.',
   own_password_either:
-    'Ditt nya lösenord kanske redan gäller. Logga in med det eller, om det inte godtas, med det gamla.',
+    'Ditt nya lösenord kanske redan gäller. Logga in med det eller, om det inte godtas, med det gamla. Om inget av dem fungerar, återställ lösenordet.',
   own_member_unknown: 'Personen måste först registrera sig i appen.',
   own_not_saved: 'Ändringen kunde inte sparas',
   own_layout_whole: 'Visa hela layouten',

@@ -37,7 +37,7 @@ export const ownVi: OwnTable = {
     'Mã xác minh của bạn không còn hiệu lực. Nếu lần thử trước không có phản hồi, có thể nó đã thành công: trước tiên hãy thử đăng nhập.',
   own_password_earlier: 'Thao tác lúc nãy đã hoàn tất. Vui lòng đăng nhập bằng mật khẩu bạn đã nhập khi đó.',
   own_password_either:
-    'Mật khẩu mới của bạn có thể đã có hiệu lực. Vui lòng đăng nhập bằng mật khẩu đó; nếu không được, hãy dùng mật khẩu cũ.',
+    'Mật khẩu mới của bạn có thể đã có hiệu lực. Vui lòng đăng nhập bằng mật khẩu đó; nếu không được, hãy dùng mật khẩu cũ. Nếu cả hai đều không được, hãy đặt lại mật khẩu.',
   own_member_unknown: 'Người này cần đăng ký trong ứng dụng trước.',
   own_not_saved: 'Không thể lưu thay đổi của bạn',
   own_layout_whole: 'Hiện toàn bộ sơ đồ',

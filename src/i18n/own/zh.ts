@@ -29,7 +29,8 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_answer_lost: '连接在收到响应前中断，操作可能已经生效，请先查看再重试。',
   own_code_used: '验证码已失效。如果之前的操作没有收到响应，它可能已经生效，请先尝试登录。',
   own_password_earlier: '刚才的操作已完成，请使用当时输入的密码登录。',
-  own_password_either: '新密码可能已经生效。请使用新密码登录；如果无法登录，请使用旧密码。',
+  own_password_either:
+    '新密码可能已经生效。请使用新密码登录；如果无法登录，请使用旧密码。如果都无法登录，请重置密码。',
   own_member_unknown: '对方需要先在应用中注册。',
   own_not_saved: '未能保存您的更改',
   own_layout_whole: '显示完整布局',
