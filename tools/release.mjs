@@ -1,32 +1,37 @@
 // npm run release: builds what `.env` describes, for browsers and for phones.
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { buildRelease } from './build.mjs';
 import { installPackages } from './packages.mjs';
-import { findChanges, remember } from './phoneProjects.js';
 import { run } from './processes.mjs';
 
-const PROJECTS = ['android', 'ios'];
+/** Whoever loses a signing key or its password can never update the app in some stores. */
+const isSecret = (path) =>
+  path.endsWith('.properties')
+    ? /password/i.test(readFileSync(path, 'utf8'))
+    : /(?<!debug)\.(jks|keystore|p8|p12)$/i.test(path);
 
-function checkProjects() {
-  const changes = PROJECTS.flatMap(findChanges);
-  if (!changes.length) return;
+function protectKeys() {
+  const secrets = ['android', 'ios']
+    .filter(existsSync)
+    .flatMap((project) => readdirSync(project, { recursive: true }).map((path) => join(project, path)))
+    .filter(isSecret);
+  if (!secrets.length) return;
   const message = [
-    'A release makes android and ios anew. This would delete what has been added or changed there:',
-    ...changes,
-    'Keep what you need of it elsewhere, delete both folders, and start again. Signing needs nothing there: Android',
-    'Studio takes keys from any folder (Generate Signed App Bundle), Xcode the team from ios.appleTeamId in app.json.',
+    'A release makes android and ios anew. This would delete signing keys or their passwords:',
+    ...secrets,
+    'Keep keys in another folder, where Android Studio finds them, too, and passwords in ~/.gradle/gradle.properties.',
   ];
   throw new Error(message.join('\n'));
 }
 
 try {
+  protectKeys();
   await installPackages();
-  checkProjects();
   console.log('Building the release. This takes about two minutes.');
   await buildRelease('build/release');
   const args = ['node_modules/expo/bin/cli', 'prebuild'];
-  await run('The projects for phones could not be made', process.execPath, args).finally(() =>
-    PROJECTS.forEach(remember),
-  );
+  await run('The projects for phones could not be made', process.execPath, args);
   console.log('Ready: build/release for your web server, android for Android Studio, ios for Xcode.');
 } catch (error) {
   console.error(error.message);
