@@ -27,8 +27,8 @@ try {
   if (unknown) throw new Error(`There is no part "${unknown}", only ${Object.keys(parts).join(', ')}.`);
   const chosen = wanted.length ? wanted : Object.keys(parts);
   // A second download of a ZIP is in such a folder. The mocks of jest-expo are not found there.
-  if (chosen.includes('unit') && process.cwd().includes(' ('))
-    throw new Error('The unit tests need a folder without " (" in its name.');
+  if (chosen.includes('unit') && /[()]/.test(process.cwd()))
+    throw new Error('The unit tests need a folder without parentheses in its path.');
   // Look first: the other parts take minutes.
   if (chosen.includes('browser')) process.env.CHROMIUM = await findBrowser();
   await installPackages();
