@@ -98,8 +98,6 @@ test("takes the phone's position once people allow it, though they have refused 
   await expect(hint).toBeVisible();
   await context.setGeolocation({ latitude: 48.1374, longitude: 11.5755 });
   await context.grantPermissions(['geolocation']);
-  await button(page, /^Location/).tap();
-  await back(page).tap();
   await expect(button(page, 'Location: Germany/Bavaria/Munich')).toBeVisible();
   await expect(hint).toBeHidden();
 });

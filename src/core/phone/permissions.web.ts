@@ -16,7 +16,7 @@ export const checkAndRequestPermissionNotifications = async (): Promise<void> =>
 
 export async function checkLocationPermission(): Promise<boolean> {
   const { state } = await navigator.permissions.query({ name: 'geolocation' });
-  return state !== 'denied';
+  return state === 'granted';
 }
 
 export const requestPermissionForNotifications = async (): Promise<void> => {};

@@ -15,5 +15,11 @@ test('asks the service only if the phone knows its position', async () => {
   expect(await check()).toMatchObject({ data: { isSupportInArea: false } });
   mockAllowed.mockResolvedValueOnce(false);
   expect(await check()).toMatchObject({ data: { isSupportInArea: true } });
+
+  jest.useFakeTimers();
+  mockPosition.mockReturnValue(new Promise(() => {}));
+  const overlooked = check();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(await overlooked).toMatchObject({ data: { isSupportInArea: true } });
   expect(ask).toHaveBeenCalledTimes(1);
 });

@@ -6,7 +6,7 @@ import { checkLocationPermission } from '@/core/phone/permissions';
 import type { PhonePosition } from '@/domain/places/model';
 import { getPhoneLocation } from '@/domain/places/phonePosition';
 
-/** False if people have refused the phone's position or switched it off. Never asks them. */
+/** False if people have not allowed the phone's position or switched it off. Never asks them. */
 export const checkIsLocatable = async (): Promise<boolean> =>
   (await checkLocationPermission()) && (await checkIsSupportLocation());
 

@@ -6,7 +6,7 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { navigateByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { useResult } from '@/core/navigation/results';
-import { useOnShow } from '@/core/useOnShow';
+import { usePolling } from '@/core/usePolling';
 import { checkIsInChinaByLocationAndLanguage, isRegionInChina } from '@/core/values/regions';
 import { verifyHouseAddress, verifyHouseName } from '@/domain/house/editing/texts';
 import { checkShouldShowNMI } from '@/domain/house/model/nmi';
@@ -21,6 +21,9 @@ declare module '@/core/navigation/params' {
     AddHousePage: { isFromRegister: boolean };
   }
 }
+
+/** People who have refused the phone's position are told how to allow it. */
+const LOOK_AGAIN_MS = 2000;
 
 /**
  * Fills in the phone's position, the place that people choose on the map, and the region of either. Returns why the
@@ -41,10 +44,13 @@ function usePlaces() {
   const { locate } = usePhoneFix((fix) => change(takeFix(fix)), setHint);
   useEffect(() => void locate(), [locate]);
   const isRefused = !position && hint === i18nt('no_permission_location');
-  useOnShow(
+  usePolling(
     useCallback(async () => {
-      if (isRefused && (await checkIsLocatable())) void locate();
-    }, [isRefused, locate]),
+      if (!(await checkIsLocatable())) return;
+      setHint(undefined);
+      void locate();
+    }, [locate]),
+    isRefused ? LOOK_AGAIN_MS : null,
   );
   useResult('place', (place) => change(takePlace(place)));
   return position ? undefined : hint;
