@@ -5,7 +5,7 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { isSame } from '@/core/values/json';
 import { getOnlyHouseInfo } from '@/domain/house/current/currentHouse';
-import { forgetSentHouses, getSentHouses, settleSentHouse } from '@/domain/house/editing/sentHouses';
+import { getSentHouses, settleSentHouse } from '@/domain/house/editing/sentHouses';
 import type { HouseId } from '@/domain/house/model/records';
 import type { HouseMemberItem } from '@/domain/house/people/model';
 import { silent } from '@/net/client';
@@ -97,13 +97,16 @@ export function useFamilySharePage(houseId: HouseId) {
     async toggleProtection() {
       const isOpen = !isProtected;
       const sent = (await getSentHouses(userId)).filter((each) => isSame(each.houseId, houseId));
-      // The phone no longer protects a new house by itself once its owner opens it.
-      if (!isOpen) await forgetSentHouses(sent);
+      const settle = async () => {
+        for (const each of sent) await settleSentHouse(each);
+      };
+      // Until then the phone protects a new house by itself. That must not overrule an owner who opens it.
+      if (!isOpen) await settle();
       await finish(dispatch, async (send) => {
         const asked = { houseId, isOpen };
         // Also after a failure: only its answer may have got lost.
         await send(EffectActions.REQUEST_UPDATE_HOUSE_AUTH, asked, 'own_not_saved').finally(house.retry);
-        if (isOpen) for (const each of sent) await settleSentHouse(each);
+        if (isOpen) await settle();
       });
     },
   };
