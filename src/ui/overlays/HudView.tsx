@@ -39,14 +39,15 @@ export function HudView() {
   const pickedCallback = useRef<Sheet['pickedCallback']>(undefined);
 
   const frontPage = useFrontPage();
-  const alert = alerts.findLast(({ page }) => !page || page === frontPage);
+  /** One at a time, a lost network first. */
+  const alert = netAlert ?? alerts.findLast(({ page }) => !page || page === frontPage);
 
   const showAlert = (content: AlertContent) => {
     const page = content.isOfPage ? getFrontPage() : undefined;
     setAlerts((others) => [...others, { ...content, page }]);
   };
-  const dismissAlert = () => setAlerts((others) => others.filter((other) => other !== alert));
-  const dismissNetAlert = () => setNetAlert(null);
+  const dismissAlert = () =>
+    netAlert ? setNetAlert(null) : setAlerts((others) => others.filter((other) => other !== alert));
   const updateSheet = (next: Sheet) => {
     pickedCallback.current = next.pickedCallback;
     setSheet({ ...next, page: getFrontPage() });
@@ -92,16 +93,15 @@ export function HudView() {
   }, [isCovered]);
 
   const rows = (sheet.page === frontPage && sheet.list) || [];
-  const isAsking = Boolean(netAlert ?? alert) || rows.length > 0;
+  const isAsking = Boolean(alert) || rows.length > 0;
   useCover(isAsking, () => {
     if (loading !== null) return;
-    if (netAlert) dismissNetAlert();
-    else if (alert) leave(alert, dismissAlert);
+    if (alert) leave(alert, dismissAlert);
     else updateSheet(CLOSED);
   });
   const isLongWait = useLongWait(loading !== null);
   // One question may follow another, and people may stop waiting, without any change of the cover.
-  useDoubleTapGuard(isLongWait || netAlert || alert);
+  useDoubleTapGuard(isLongWait || alert);
   const stopWaiting = () => {
     setLoading(null);
     loading?.onStop?.();
@@ -120,12 +120,10 @@ export function HudView() {
         />
       </Cover>
       <AlertView
-        // One after the other.
-        content={netAlert ? null : alert}
+        content={alert}
         onActionPress={dismissAlert}
         onBesidePress={alert?.onDismiss && (() => leave(alert, dismissAlert))}
       />
-      <AlertView content={netAlert} onActionPress={dismissNetAlert} />
       {toast.text ? <ToastView {...toast} /> : null}
       <LoadingView isLoading={loading !== null} type={loading?.type} onLeave={leaveLoading} />
     </View>
