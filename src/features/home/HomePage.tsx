@@ -6,7 +6,6 @@ import { getIsSupportDebug } from '@/core/settings';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { NoHouse, Unreachable } from '@/domain/account/NoHouse';
-import { selectIsStartDialogOpen } from '@/domain/account/start-dialogs/slice';
 import { DeviceEmptyAddView, HouseDeletedView } from '@/domain/house/current/houseStates';
 import { FlowDiagram } from '@/domain/house/flow/FlowDiagram';
 import { getFlowRows } from '@/domain/house/flow/items';
@@ -53,7 +52,7 @@ export function HomePage() {
       <SkyView isNight={checkIsNight(sun, home.timezone)} />
       <SafeAreaTopView />
       {home.houseId === null ? <NoHouse whileLooking={<House {...home} />} /> : <House {...home} />}
-      <FontSettingTipsView isOtherOpen={useAppSelector(selectIsStartDialogOpen)} />
+      <FontSettingTipsView canOpen={useAppSelector(({ dialogConfig }) => dialogConfig.isOver)} />
     </View>
   );
 }

@@ -5,7 +5,6 @@ import { navigateByRoot, wayTo } from '@/core/navigation/navigation';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { NoHouse } from '@/domain/account/NoHouse';
-import { selectIsStartDialogOpen } from '@/domain/account/start-dialogs/slice';
 import { DeviceEmptyAddView, HouseDeletedView } from '@/domain/house/current/houseStates';
 import { TabHeader } from '@/domain/house/current/TabHeader';
 import { useAppSelector } from '@/store/hooks';
@@ -62,7 +61,7 @@ export function ReportPage() {
           onClose={() => setPicking(false)}
         />
       </CoverModalView>
-      <FontSettingTipsView isOtherOpen={useAppSelector(selectIsStartDialogOpen)} />
+      <FontSettingTipsView canOpen={useAppSelector(({ dialogConfig }) => dialogConfig.isOver)} />
     </View>
   );
 }

@@ -23,8 +23,8 @@ const isDue = async () =>
   (await checkIsNeedShowFontSetTips()) &&
   !(await getFontStandardTypeByLocal());
 
-/** Tells people once that they can choose a larger text size. Waits until others have closed. */
-export function FontSettingTipsView({ isOtherOpen }: { isOtherOpen: boolean }) {
+/** Tells people once that they can choose a larger text size, after all that is more important. */
+export function FontSettingTipsView({ canOpen }: { canOpen: boolean }) {
   const { appColor } = useUserInterfaceStyle();
   const [isVisible, setVisible] = useState(false);
   useFocusEffect(
@@ -47,7 +47,7 @@ export function FontSettingTipsView({ isOtherOpen }: { isOtherOpen: boolean }) {
     <SubText style={{ fontSize: setFontSizeWithOutFontScale(size), lineHeight: size * 1.5 }}>Aa</SubText>
   );
   return (
-    <CoverModalView visible={isVisible && !isOtherOpen} position={ModalViewPostion.Center}>
+    <CoverModalView visible={isVisible && canOpen} position={ModalViewPostion.Center}>
       <View style={styles.place}>
         <DialogCard
           title={i18nt('font_settings_tips_1')}

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { Announcement } from '@/domain/cloud/model';
-import type { RootState } from '@/store/state';
 
 /** Start dialogs in their order. A run can start at any priority. */
 export const DialogConfigStep = {
@@ -16,6 +15,8 @@ export interface DialogConfigState {
   canShowAnnouncement: boolean;
   canShowAppUpgrade: boolean;
   canShowBindEmail: boolean;
+  /** True once those who are signed in have seen all that are due. */
+  isOver: boolean;
   announcement: Announcement | null;
   newVersionInfo: VersionUpgradeInfo | null;
 }
@@ -34,14 +35,13 @@ declare module '@/store/state' {
     dialogConfig: DialogConfigState;
   }
 }
-export const selectIsStartDialogOpen = ({ dialogConfig }: RootState): boolean =>
-  Object.values(dialogConfig).includes(true);
 
 const initialState: DialogConfigState = {
   canShowPrivacyPolicy: false,
   canShowAnnouncement: false,
   canShowAppUpgrade: false,
   canShowBindEmail: false,
+  isOver: false,
   announcement: null,
   newVersionInfo: null,
 };

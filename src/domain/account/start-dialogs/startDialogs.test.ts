@@ -33,7 +33,7 @@ const { ANNOUNCEMENT, VERSION_UPDATE, BIND_EMAIL } = DialogConfigStep;
 const announcement = { announcementId: 9, title: 'News' };
 const upgrade = { id: 5, upgradeType: 'NORMAL_UPGRADE' };
 
-/** Returns the dialogs that are open after a run. The service has an announcement and an upgrade. */
+/** Returns the dialogs that are open after a run, or that all are over. The service has an announcement and an upgrade. */
 async function run(step?: { priority: number }, version: object = upgrade) {
   app.plan('*/announcement/content', { status: 200, body: announcement });
   app.plan('*/latest-version', { status: 200, body: version });
@@ -94,11 +94,11 @@ test('signed in: the service knows who has agreed, and a foreign phone number ne
   store.dispatch(updateUser(user));
   expect(await run(BIND_EMAIL)).toEqual(['canShowBindEmail']);
   await saveIsNeedCanBindEmail4Local(user.id);
-  expect(await run(BIND_EMAIL)).toEqual([]);
+  expect(await run(BIND_EMAIL)).toEqual(['isOver']);
   store.dispatch(updateUser({ ...user, id: 4 }));
   expect(await run(BIND_EMAIL)).toEqual(['canShowBindEmail']);
   store.dispatch(updateUser({ ...user, id: 4, phoneAreaCode: '86' }));
-  expect(await run(BIND_EMAIL)).toEqual([]);
+  expect(await run(BIND_EMAIL)).toEqual(['isOver']);
 });
 
 test('forces people only to upgrades that are marked so, and shows the notice in their language or in English', () => {

@@ -122,10 +122,11 @@ const createRequests = ({ dispatch, getState }: Pick<Store<RootState>, 'dispatch
       if (priority < from) continue;
       if (priority > DialogConfigStep.USER_PRIVACY.priority) await startOutsideServices();
       const dialog = await findDialog({ isSignedIn, user: getState().user, signal });
-      if (signal.aborted) break;
+      if (signal.aborted) return success(null);
       dispatch(updateDialogConfig(dialog ?? {}));
-      if (dialog) break;
+      if (dialog) return success(null);
     }
+    dispatch(updateDialogConfig({ isOver: isSignedIn }));
     return success(null);
   }),
 });

@@ -4,7 +4,7 @@ import { navigateByRoot } from '@/core/navigation/navigation';
 import { restartApp } from '@/core/phone/restart';
 import { getWholeToken } from '@/core/tokens';
 import { logoutClearInfo } from '@/domain/account/session/signOut';
-import { DialogConfigStep, resetDialogConfig } from '@/domain/account/start-dialogs/slice';
+import { DialogConfigStep, updateDialogConfig } from '@/domain/account/start-dialogs/slice';
 import {
   saveAgreedProtocolInfo,
   saveIsNeedCanBindEmail4Local,
@@ -91,7 +91,7 @@ export function useBindEmailDialogHooks() {
   const id = useAppSelector(({ user }) => user.id);
 
   const handleBindEmailCancelClick = () => {
-    dispatch(resetDialogConfig());
+    dispatch(updateDialogConfig({ isOver: true }));
     void saveIsNeedCanBindEmail4Local(id);
   };
   return {
