@@ -226,16 +226,23 @@ test('someone with a shared house has the rights of their role, and gives it bac
   expect(takeCalls()).toEqual(['DELETE /station/1001/deleteRelated/business/70001']);
 });
 
-test('the list of houses goes on until its last page, and fails with it', async () => {
-  const plan = (id: number) =>
-    app.plan('*/station/v2/search', { status: 200, body: { total: 2, data: [{ station: { id } }] } });
-  plan(1);
-  plan(2);
+test.each([
+  ['ends when all are there', 3, [[1, 2], [3]], [1, 2, 3]],
+  ['has each house once, though others add some meanwhile', 4, [[1, 2], [2, 3], []], [1, 2, 3]],
+  ['ends if the service repeats a page', 9, [[1], [1]], [1]],
+  ['goes on without a total', undefined, [[1], [2], []], [1, 2]],
+])('the list of houses %s', async (_case, total, pages, ids) => {
+  for (const page of pages) {
+    const data = page.map((id) => ({ station: { id } }));
+    app.plan('*/station/v2/search', { status: 200, body: { total, data } });
+  }
   const { list } = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {}));
-  expect(list.map(({ houseId }) => houseId)).toEqual([1, 2]);
-  expect(app.takeRequests().map(({ query }) => query['page'])).toEqual(['1', '2']);
+  expect(list.map(({ houseId }) => houseId)).toEqual(ids);
+  expect(app.takeRequests().map(({ query }) => Number(query['page']))).toEqual(pages.map((_, i) => i + 1));
+});
 
-  plan(1);
+test('the list of houses fails with its second page', async () => {
+  app.plan('*/station/v2/search', { status: 200, body: { total: 2, data: [{ station: { id: 1 } }] } });
   app.plan('*/station/v2/search', { status: 500 });
   expect((await app.ask(EffectActions.REQUEST_HOUSE_LIST, {})).isSuccess).toBe(false);
 });

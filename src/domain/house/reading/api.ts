@@ -25,15 +25,21 @@ const fetchHousePage = (page: number, hooks: ReadHooks) =>
     ...hooks,
   });
 
-/** Installers can have more houses than one page holds. Fails as a whole: a missing house counts as deleted. */
+/**
+ * Installers can have more houses than one page holds. Fails as a whole: a missing house counts as deleted. While others
+ * add houses, one can be on two pages.
+ */
 export async function fetchHouseList(hooks: ReadHooks): Promise<Result<HouseListResult>> {
-  const houses: HouseListItem[] = [];
+  const houses = new Map<HouseListItem['houseId'], HouseListItem>();
   for (let page = 1; ; page++) {
     const answer = await fetchHousePage(page, hooks);
     if (!answer.isSuccess) return answer;
     const { total, list } = answer.data;
-    houses.push(...list);
-    if (!list.length || houses.length >= total) return success({ total, list: houses });
+    const known = houses.size;
+    for (const house of list) houses.set(house.houseId, house);
+    // Without a right total, the first page without new ones is the end.
+    const isEnd = houses.size === known || (total > 0 && houses.size >= total);
+    if (isEnd) return success({ total, list: [...houses.values()] });
   }
 }
 
