@@ -24,6 +24,8 @@ interface Choice {
 
 /** Installers share hundreds of houses. Asked for all at once, the last answers would come too late. */
 const AT_ONCE = 10;
+/** More names than people read. */
+const ENOUGH = 50;
 
 /** Names the user's other houses that are shared through the same relation. Null if one could not be read. */
 const findOthers =
@@ -36,7 +38,8 @@ const findOthers =
       (house) => house.permission.isShareHouseEnable && !isSame(house.houseId, houseId),
     );
     const names: string[] = [];
-    for (let next = 0; next < others.length && !waiting.aborted; next += AT_ONCE) {
+    let next = 0;
+    for (; next < others.length && names.length < ENOUGH; next += AT_ONCE) {
       const found = await Promise.all(
         others.slice(next, next + AT_ONCE).map(async (house) => {
           const shares = await request(dispatch, list, { houseId: house.houseId as HouseId, ...silent });
@@ -44,22 +47,24 @@ const findOthers =
           return shares.data.some((who) => isSame(who.entityId, entityId)) ? [house.houseName ?? ''] : [];
         }),
       );
-      if (found.includes(null)) return null;
+      if (waiting.aborted || found.includes(null)) return null;
       names.push(...found.flatMap((name) => name ?? []));
     }
-    return names;
+    return next < others.length ? [...names, '…'] : names;
   };
 
 /**
  * The service keeps one role for each person and business, in all houses that one shares with them. If a new one would
- * change other houses, people decide which of the two applies. Resolves to null if they leave the question or do not wait for it.
+ * change other houses, people decide which of the two applies. Resolves to null if they leave the question or the page.
  */
 export const chooseRole =
   (choice: Choice) =>
   async (dispatch: AppDispatch): Promise<HouseRole | null> => {
     const { name, present, wanted } = choice;
     if (present.key === wanted.key) return wanted;
-    const found = await wait(async (waiting) => ({ others: await dispatch(findOthers(choice, waiting)) }));
+    const found = await wait(async (waiting) => ({ others: await dispatch(findOthers(choice, waiting)) }), {
+      whenStopped: { others: null },
+    });
     if (!found) return null;
     const { others } = found;
     if (others?.length === 0) return wanted;
