@@ -160,6 +160,28 @@ test('shows the energy even if everything around it fails to load', async ({ pag
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
+test('the list of many houses begins with the current one, and goes on as people scroll', async ({
+  page,
+  cloud,
+}) => {
+  const names = Array.from({ length: 98 }, (_, i) => [`${i}`, `House ${i}`]);
+  const data = [...names, ['1001', 'Lindenweg 12'], ['1004', 'Mill house']].map(([id, name]) => ({
+    station: { id, name },
+  }));
+  await cloud.plan({ path: '*/station/v2/search', status: 200, body: { total: 100, data }, times: 9 });
+  await openLindenweg(page, cloud);
+  const houses = page.getByRole('menuitem');
+  await tapUntil(page.getByRole('button').filter({ has: houseName(page) }), houses.first());
+  await expect(houses.first()).toHaveText('Lindenweg 12');
+  const last = houses.filter({ hasText: 'Mill house' });
+  await expect(async () => {
+    await houses.last().scrollIntoViewIfNeeded();
+    await expect(last).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await last.tap();
+  await expect(houseName(page)).toHaveText('Mill house');
+});
+
 test.describe('has a view for', () => {
   test('a user without a house, until somebody shares one', async ({ page, cloud }) => {
     await openSignedIn(page, cloud, 'new@example.com');

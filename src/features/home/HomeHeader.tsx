@@ -72,12 +72,8 @@ const selectHouse = ({ house: { houseId, houseName, permission, isDeleted } }: R
   areRightsKnown: houseId === null || permission !== null || isDeleted,
 });
 
+/** The list draws all rows above the current house. Further down than this, it comes first instead. */
 const FAR_DOWN = 30;
-/** The list begins at the current house and draws all above it: among hundreds, that one comes first instead. */
-const sortChoices = (houses: HouseListItem[], current: number): HouseListItem[] =>
-  current > FAR_DOWN
-    ? [...houses.slice(current, current + 1), ...houses.slice(0, current), ...houses.slice(current + 1)]
-    : houses;
 
 /** Header of Home: name of the house, list of the others, and a menu for adding things. */
 export const HomeHeader = memo(function HomeHeader() {
@@ -89,8 +85,10 @@ export const HomeHeader = memo(function HomeHeader() {
   const menu = useRef<OperationPopHandle<Entry>>(null);
   const isCurrent = (house: HouseListItem) => isSame(house.houseId, houseId);
   // The current house may have been deleted. Then a single remaining one is a choice too.
-  const hasChoice = houseList.some((house) => !isCurrent(house));
-  const choices = sortChoices(houseList, houseList.findIndex(isCurrent));
+  const others = houseList.filter((house) => !isCurrent(house));
+  const hasChoice = others.length > 0;
+  const place = houseList.findIndex(isCurrent);
+  const isFarDown = place > FAR_DOWN;
   const entries = ENTRIES.filter(({ right }) => !right || permission?.[right]);
 
   const open = (entry: Entry) => {
@@ -123,9 +121,9 @@ export const HomeHeader = memo(function HomeHeader() {
       )}
       <ListPickerModalView
         ref={picker}
-        data={choices}
+        data={isFarDown ? [...houseList.slice(place, place + 1), ...others] : houseList}
         getItemContent={(house) => house.houseName ?? ''}
-        selectedIndex={choices.findIndex(isCurrent)}
+        selectedIndex={isFarDown ? 0 : place}
         onItemPress={(house) => {
           if (!isCurrent(house)) changeCurrentHouse({ dispatch: store.dispatch, ...house });
         }}
