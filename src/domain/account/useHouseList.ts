@@ -22,8 +22,9 @@ const checkCurrentHouse = (list: HouseListItem[]) => (dispatch: AppDispatch, get
 /** Reloads the user's houses into the store, for all screens, and protects those that are new. */
 export const loadAndProtectHouses =
   (hooks: FailureHooks = {}) =>
-  async (dispatch: AppDispatch): Promise<Result<HouseListItem[]>> => {
+  async (dispatch: AppDispatch, getState: () => RootState): Promise<Result<HouseListItem[]>> => {
     const token = getToken();
+    const known = getState().user.houseList;
     // Without a token nothing is sent: the session may end before the screen closes.
     if (!token) return notSent;
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_LIST, hooks);
@@ -31,6 +32,8 @@ export const loadAndProtectHouses =
     if (!answer.isSuccess) return answer;
     const { list } = answer.data;
     if (getToken() === token) {
+      // A house that was deleted meanwhile would come back.
+      if (getState().user.houseList.length < known.length) return dispatch(loadAndProtectHouses(hooks));
       dispatch(updateStoreHouseList(list));
       dispatch(checkCurrentHouse(list));
       void dispatch(protectSentHouses(list));
