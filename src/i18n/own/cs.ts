@@ -11,7 +11,7 @@ export const ownCs: OwnTable = {
   own_house_leave: 'Tuto domácnost už neuvidíte. Pro jejího zakladatele se nic nemění.',
   own_role_elsewhere: 'X1X má v jiných domácnostech roli „X2X“. Nová role bude platit i tam.',
   own_role_unchecked:
-    'Jiné domácnosti se nepodařilo zkontrolovat. Pokud k nim má X1X přístup, nová role bude platit i tam.',
+    'Jiné domácnosti se nepodařilo zkontrolovat. Pokud k nim má XX přístup, nová role bude platit i tam.',
   own_house_leave_company:
     'Celá vaše firma už tuto domácnost neuvidí. Znovu ji s vámi může sdílet jen její zakladatel.',
   own_house_gone: 'Tato domácnost byla smazána nebo už s vámi není sdílená.',

@@ -11,7 +11,7 @@ export const ownDe: OwnTable = {
   own_house_leave: 'Sie sehen diese Anlage dann nicht mehr. Für den Ersteller ändert sich nichts.',
   own_role_elsewhere: 'X1X hat in anderen Anlagen die Rolle „X2X“. Eine neue Rolle gilt auch dort.',
   own_role_unchecked:
-    'Andere Anlagen konnten nicht geprüft werden. Falls X1X dort Zugriff hat, gilt eine neue Rolle auch dort.',
+    'Andere Anlagen konnten nicht geprüft werden. Falls XX dort Zugriff hat, gilt eine neue Rolle auch dort.',
   own_house_leave_company:
     'Ihr ganzes Unternehmen sieht diese Anlage dann nicht mehr. Nur der Ersteller kann sie wieder mit Ihnen teilen.',
   own_house_gone: 'Diese Anlage wurde gelöscht oder wird nicht mehr mit Ihnen geteilt.',

@@ -13,7 +13,7 @@ export const ownEn = {
   own_house_leave: 'You will no longer see this home. For its creator, nothing changes.',
   own_role_elsewhere: 'X1X has the role “X2X” in other homes. A new role applies there, too.',
   own_role_unchecked:
-    'Other homes could not be checked. If X1X has access to them, a new role applies there, too.',
+    'Other homes could not be checked. If XX has access to them, a new role applies there, too.',
   own_house_leave_company:
     'Your whole company will no longer see this home. Only its creator can share it with you again.',
   own_house_gone: 'This home has been deleted or is no longer shared with you.',

@@ -12,7 +12,7 @@ export const ownEs: OwnTable = {
   own_house_leave: 'Dejarás de ver esta casa. Para quien la creó no cambia nada.',
   own_role_elsewhere: 'X1X tiene el rol «X2X» en otras casas. Un rol nuevo también se aplica allí.',
   own_role_unchecked:
-    'No se pudieron comprobar otras casas. Si X1X tiene acceso a ellas, un rol nuevo también se aplica allí.',
+    'No se pudieron comprobar otras casas. Si XX tiene acceso a ellas, un rol nuevo también se aplica allí.',
   own_house_leave_company:
     'Toda tu empresa dejará de ver esta casa. Solo quien la creó puede volver a compartirla.',
   own_house_gone: 'Esta casa se ha eliminado o ya no se comparte contigo.',

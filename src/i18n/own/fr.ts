@@ -13,7 +13,7 @@ export const ownFr: OwnTable = {
   own_role_elsewhere:
     "X1X a le rôle «\u00a0X2X\u00a0» dans d'autres logements. Un nouveau rôle s'y applique aussi.",
   own_role_unchecked:
-    "D'autres logements n'ont pas pu être vérifiés. Si X1X y a accès, un nouveau rôle s'y applique aussi.",
+    "D'autres logements n'ont pas pu être vérifiés. Si XX y a accès, un nouveau rôle s'y applique aussi.",
   own_house_leave_company:
     'Plus personne dans votre entreprise ne verra ce logement. Seul son créateur peut le partager à nouveau.',
   own_house_gone: "Ce logement a été supprimé ou n'est plus partagé avec vous.",

@@ -12,7 +12,7 @@ export const ownIt: OwnTable = {
   own_house_leave: "Non vedrai più questa casa. Per chi l'ha creata non cambia nulla.",
   own_role_elsewhere: 'X1X ha il ruolo “X2X” in altre case. Un nuovo ruolo vale anche lì.',
   own_role_unchecked:
-    'Non è stato possibile controllare altre case. Se X1X vi ha accesso, un nuovo ruolo vale anche lì.',
+    'Non è stato possibile controllare altre case. Se XX vi ha accesso, un nuovo ruolo vale anche lì.',
   own_house_leave_company:
     "Nessuno nella tua azienda vedrà più questa casa. Solo chi l'ha creata può condividerla di nuovo.",
   own_house_gone: 'Questa casa è stata eliminata o non è più condivisa con te.',

@@ -11,7 +11,7 @@ export const ownNl: OwnTable = {
   own_house_leave: 'U ziet deze woning dan niet meer. Voor de hoofdgebruiker verandert er niets.',
   own_role_elsewhere: 'X1X heeft in andere woningen de rol “X2X”. Een nieuwe rol geldt ook daar.',
   own_role_unchecked:
-    'Andere woningen konden niet worden gecontroleerd. Heeft X1X daar toegang, dan geldt een nieuwe rol ook daar.',
+    'Andere woningen konden niet worden gecontroleerd. Heeft XX daar toegang, dan geldt een nieuwe rol ook daar.',
   own_house_leave_company:
     'Niemand in uw bedrijf ziet deze woning dan nog. Alleen de hoofdgebruiker kan de woning opnieuw delen.',
   own_house_gone: 'Deze woning is verwijderd of wordt niet meer met u gedeeld.',

@@ -16,6 +16,8 @@ test.each(codes)("%s has all of the app's own texts", (code) => {
   expect(Object.keys(table).sort()).toEqual(Object.keys(english).sort());
   for (const [key, text] of Object.entries(table)) {
     expect([key, placeholders(text)]).toEqual([key, placeholders(english[key])]);
+    // A single value is only filled into "XX".
+    expect([key, placeholders(text)]).not.toEqual([key, 'X1X']);
     expect(text.trim()).not.toBe('');
   }
 });

@@ -12,7 +12,7 @@ export const ownPl: OwnTable = {
     'Ten dom nie będzie już widoczny u Ciebie. Dla osoby, która go utworzyła, nic się nie zmieni.',
   own_role_elsewhere: 'X1X ma w innych domach rolę „X2X”. Nowa rola będzie obowiązywać także tam.',
   own_role_unchecked:
-    'Nie udało się sprawdzić innych domów. Jeśli X1X ma do nich dostęp, nowa rola będzie obowiązywać także tam.',
+    'Nie udało się sprawdzić innych domów. Jeśli XX ma do nich dostęp, nowa rola będzie obowiązywać także tam.',
   own_house_leave_company:
     'Nikt w Twojej firmie nie będzie już widzieć tego domu. Ponownie udostępnić go może tylko osoba, która go utworzyła.',
   own_house_gone: 'Ten dom został usunięty lub nie jest już Ci udostępniany.',

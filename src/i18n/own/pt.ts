@@ -12,7 +12,7 @@ export const ownPt: OwnTable = {
   own_house_leave: 'Você deixará de ver esta casa. Para quem a criou, nada muda.',
   own_role_elsewhere: 'X1X tem a função “X2X” em outras casas. Uma nova função vale também nelas.',
   own_role_unchecked:
-    'Não foi possível verificar outras casas. Se X1X tiver acesso a elas, uma nova função vale também nelas.',
+    'Não foi possível verificar outras casas. Se XX tiver acesso a elas, uma nova função vale também nelas.',
   own_house_leave_company:
     'Ninguém na sua empresa verá mais esta casa. Só quem a criou pode compartilhá-la de novo.',
   own_house_gone: 'Esta casa foi excluída ou não é mais compartilhada com você.',

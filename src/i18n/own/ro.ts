@@ -12,7 +12,7 @@ export const ownRo: OwnTable = {
   own_house_leave: 'Nu veți mai vedea această casă. Pentru creatorul ei nu se schimbă nimic.',
   own_role_elsewhere: 'X1X are rolul „X2X” în alte case. Un rol nou se aplică și acolo.',
   own_role_unchecked:
-    'Alte case nu au putut fi verificate. Dacă X1X are acces la ele, un rol nou se aplică și acolo.',
+    'Alte case nu au putut fi verificate. Dacă XX are acces la ele, un rol nou se aplică și acolo.',
   own_house_leave_company:
     'Nimeni din firma dvs. nu va mai vedea această casă. Doar creatorul ei o poate partaja din nou.',
   own_house_gone: 'Această casă a fost ștearsă sau nu mai este partajată cu dvs.',

@@ -11,7 +11,7 @@ export const ownSl: OwnTable = {
   own_house_leave: 'Tega doma ne boste več videli. Za ustvarjalca se nič ne spremeni.',
   own_role_elsewhere: 'X1X ima v drugih domovih vlogo »X2X«. Nova vloga velja tudi tam.',
   own_role_unchecked:
-    'Drugih domov ni bilo mogoče preveriti. Če ima X1X dostop do njih, velja nova vloga tudi tam.',
+    'Drugih domov ni bilo mogoče preveriti. Če ima XX dostop do njih, velja nova vloga tudi tam.',
   own_house_leave_company:
     'Nihče v vašem podjetju ne bo več videl tega doma. Znova ga lahko deli samo ustvarjalec.',
   own_house_gone: 'Ta dom je izbrisan ali ni več deljen z vami.',

@@ -11,7 +11,7 @@ export const ownSv: OwnTable = {
   own_house_leave: 'Du ser inte längre det här hemmet. För den som skapade det ändras ingenting.',
   own_role_elsewhere: 'X1X har rollen ”X2X” i andra hem. En ny roll gäller även där.',
   own_role_unchecked:
-    'Andra hem kunde inte kontrolleras. Om X1X har tillgång till dem gäller en ny roll även där.',
+    'Andra hem kunde inte kontrolleras. Om XX har tillgång till dem gäller en ny roll även där.',
   own_house_leave_company:
     'Ingen på ditt företag ser längre det här hemmet. Bara den som skapade det kan dela det igen.',
   own_house_gone: 'Det här hemmet har tagits bort eller delas inte längre med dig.',

@@ -11,7 +11,7 @@ export const ownVi: OwnTable = {
   own_house_leave: 'Bạn sẽ không còn thấy nhà này nữa. Đối với người tạo nhà, không có gì thay đổi.',
   own_role_elsewhere: 'X1X có vai trò “X2X” ở các nhà khác. Vai trò mới cũng áp dụng ở đó.',
   own_role_unchecked:
-    'Không thể kiểm tra các nhà khác. Nếu X1X có quyền truy cập vào đó, vai trò mới cũng áp dụng ở đó.',
+    'Không thể kiểm tra các nhà khác. Nếu XX có quyền truy cập vào đó, vai trò mới cũng áp dụng ở đó.',
   own_house_leave_company:
     'Không ai trong công ty của bạn còn thấy nhà này. Chỉ người tạo nhà mới có thể chia sẻ lại.',
   own_house_gone: 'Nhà này đã bị xóa hoặc không còn được chia sẻ với bạn.',

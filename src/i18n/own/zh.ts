@@ -10,7 +10,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_house_made_before: '您第一次提交时该家庭已添加成功。请在此核对您之后修改过的内容。',
   own_house_leave: '您将不再看到该家庭。该家庭的创建者不受影响。',
   own_role_elsewhere: 'X1X在其他家庭中的角色是“X2X”。新角色也将适用于这些家庭。',
-  own_role_unchecked: '无法检查其他家庭。如果X1X可以访问这些家庭，新角色也将适用于这些家庭。',
+  own_role_unchecked: '无法检查其他家庭。如果XX可以访问这些家庭，新角色也将适用于这些家庭。',
   own_house_leave_company: '您公司的所有成员都将不再看到该家庭。只有该家庭的创建者可以重新共享。',
   own_house_gone: '该家庭已被删除，或已不再与您共享。',
   own_house_switch: '请切换到其他家庭。',

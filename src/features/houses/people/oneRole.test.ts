@@ -50,5 +50,5 @@ test('a question about hundreds of homes names some of them', async () => {
 
 test('whoever does not wait for hundreds of homes can still change a role', async () => {
   const startLoading = (stop?: () => void) => void setTimeout(() => stop?.());
-  expect(await change({ startLoading })).toMatch(/^Other homes could not be checked/);
+  expect(await change({ startLoading })).toMatch(/^Other homes could not be checked. If Emil has/);
 });
