@@ -51,8 +51,8 @@ export function useDeviceSmartMeterHooks() {
     isKept: true,
     revision,
   });
-  /** What the service said when people went to set up the clamps. Its next answer tells whether they did. */
-  const [answered, setAnswered] = useState<typeof config.data>();
+  /** The service's answer from before people went to set up the clamps. Only its next one tells whether they did. */
+  const [outdated, setOutdated] = useState<typeof config.data>();
 
   const canEdit = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
   const isThreePhaseMeter = checkDeviceIsThreePhaseMeter(DeviceBrandType.BRIMWICK.type, device.model);
@@ -89,12 +89,12 @@ export function useDeviceSmartMeterHooks() {
     dayElecValue: sums,
     lastUpdate: isSame(info.deviceId, deviceId) ? lastUpdateTimeInfo : null,
     /** False once the service says that the clamps are not set up. */
-    isConfiged: config.data === answered || (config.data?.isConfiged ?? true),
+    isConfiged: config.data === outdated || (config.data?.isConfiged ?? true),
     /** Only for users who may configure the clamps. */
     gotoConfig:
       openConfig &&
       (() => {
-        setAnswered(config.data);
+        setOutdated(config.data);
         openConfig();
       }),
     gotoChart: () => navigateByRoot('SmartMeterChartPage', { device: { ...device, deviceId } }),
