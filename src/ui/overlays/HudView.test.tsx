@@ -180,6 +180,9 @@ test('the back key cancels what can be cancelled, and never reaches the screen',
   const backKey = () => act(() => void expect(listeners.at(-1)?.({} as never)).toBe(true));
   backKey();
   expect(isShown('must be read')).toBe(true);
+  run(() => HudUtil.showNetAlert({ message: 'no network' }));
+  backKey();
+  expect([isShown('no network'), isShown('must be read')]).toEqual([false, true]);
 
   run(() => HudUtil.showAlert({ message: 'a question', actionList: [cancel, confirm('Yes')] }));
   run(() => HudUtil.startLoading());

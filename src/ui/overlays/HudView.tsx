@@ -96,7 +96,8 @@ export function HudView() {
   const isAsking = Boolean(alert) || rows.length > 0;
   useCover(isAsking, () => {
     if (loading !== null) return;
-    if (alert) leave(alert, dismissAlert);
+    if (netAlert) dismissAlert();
+    else if (alert) leave(alert, dismissAlert);
     else updateSheet(CLOSED);
   });
   const isLongWait = useLongWait(loading !== null);
