@@ -44,7 +44,8 @@ export function ActionList({ titles, selectedIndex = -1, isLoading, onPick, onCa
   const backgroundColor = appColor.card_bg_pop;
   const list = useRef<ScrollView>(null);
   const [asked, setAsked] = useState(STEP);
-  const drawn = Math.max(asked, selectedIndex + STEP);
+  // Without enough rows to scroll, people could not come near the end.
+  const drawn = Math.max(asked, selectedIndex + STEP, Math.ceil(height / TOUCH_SIZE));
   const drawOn = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     if (contentOffset.y + 3 * layoutMeasurement.height > contentSize.height) setAsked(drawn + STEP);
