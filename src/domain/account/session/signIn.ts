@@ -1,6 +1,7 @@
 import { buildSettings } from '@/config/buildSettings';
 import { EffectActions } from '@/config/EffectActions';
 import { LoginMethodType } from '@/config/enums';
+import { getElapsed } from '@/core/clock';
 import type { CachedHouse } from '@/core/houseCache';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
@@ -56,7 +57,7 @@ export async function loadAccount({
   await saveLoginUserConfigInfo(preferences.data);
   // What was sent shortly before the start may still arrive, and end this session.
   const end = await getSessionEnd();
-  if (end && Date.now() - end.sentAt > LATEST_ARRIVAL_MS) await saveSessionEnd();
+  if (end && getElapsed(end.sentAt) > LATEST_ARRIVAL_MS) await saveSessionEnd();
   dispatch(updateUser(user.data));
   // Last, because the dates of houses are formatted by the user's settings.
   const houses = await loadHouses(hooks);
