@@ -2,6 +2,7 @@ import { AFTERNOON } from '../tools/afternoon.mjs';
 import {
   type Cloud,
   expect,
+  hold,
   openHouse,
   openSignedIn,
   pull,
@@ -240,8 +241,16 @@ test('says once that texts can be larger', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();
   await page.evaluate(() => localStorage.removeItem('IS_NEED_SHOW_FONT_SET_TIPS'));
+  // It waits for announcements, and people may have gone on to another tab.
+  const announce = await hold(page, '**/announcement/content**');
   await restart(page);
-  await page.getByRole('button', { name: 'Not Needed Now' }).tap();
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await expect(page.getByRole('tab', { name: 'Report', selected: true })).toBeVisible();
+  await announce();
+  const leave = page.getByRole('button', { name: 'Not Needed Now', includeHidden: true });
+  await expect(leave).toHaveCount(1);
+  await leave.tap();
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await restart(page);
   await expect(page.getByText('Daily Production')).toBeVisible();

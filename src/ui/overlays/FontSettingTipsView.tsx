@@ -33,6 +33,8 @@ export function FontSettingTipsView({ canOpen }: { canOpen: boolean }) {
       isDue().then((due) => isHere && setVisible(due));
       return () => {
         isHere = false;
+        // The next tab says it, too.
+        setVisible(false);
       };
     }, []),
   );
