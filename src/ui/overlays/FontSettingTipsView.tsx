@@ -14,6 +14,7 @@ import {
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { Icon } from '../icons/Icon';
+import { useIsCovered } from '../page/Covered';
 import { SubText } from '../text/SubText';
 import { CoverModalView, ModalViewPostion } from './CoverModalView';
 import { DialogCard } from './DialogCard';
@@ -38,6 +39,11 @@ export function FontSettingTipsView({ canOpen }: { canOpen: boolean }) {
       };
     }, []),
   );
+  // The last start dialog may come late. What people have opened meanwhile goes first.
+  const isCovered = useIsCovered();
+  const [isOpen, setOpen] = useState(false);
+  const isTime = isVisible && canOpen;
+  if (isOpen !== isTime && !(isTime && isCovered)) setOpen(isTime);
   const answer = (isWanted: boolean) => () => {
     setVisible(false);
     void saveHasShowFontSetTips();
@@ -49,7 +55,7 @@ export function FontSettingTipsView({ canOpen }: { canOpen: boolean }) {
     <SubText style={{ fontSize: setFontSizeWithOutFontScale(size), lineHeight: size * 1.5 }}>Aa</SubText>
   );
   return (
-    <CoverModalView visible={isVisible && canOpen} position={ModalViewPostion.Center}>
+    <CoverModalView visible={isOpen} position={ModalViewPostion.Center}>
       <View style={styles.place}>
         <DialogCard
           title={i18nt('font_settings_tips_1')}
