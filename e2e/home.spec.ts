@@ -116,6 +116,10 @@ test('shows older values without a network, and still opens the other tabs', asy
   await page.getByRole('tab', { name: 'Menu' }).tap();
   await page.getByRole('button', { name: 'OK' }).tap();
   await expect(page.getByRole('button', { name: 'Report a problem' })).toBeVisible();
+  // The chart draws itself once there are values.
+  await page.getByRole('tab', { name: 'Report' }).tap();
+  await page.context().setOffline(false);
+  await expect(page.getByRole('slider')).toBeVisible();
 });
 
 test('asks again for a house that failed to load', async ({ page, cloud }) => {

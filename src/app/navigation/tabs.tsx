@@ -8,9 +8,10 @@ const lazyTabs = {
   Report: async () => (await import('@/features/report/ReportPage')).ReportPage,
   Menu: async () => (await import('@/features/menu/MenuPage')).MenuPage,
 };
+const loadCharts = () => import('@/ui/charts/drawing/ChartView');
 /** Preloads the other tabs, so that they open at once, even offline. */
 export const loadLazyTabs = () =>
-  Promise.allSettled([loadShared, ...Object.values(lazyTabs)].map((load) => load()));
+  Promise.allSettled([loadShared, loadCharts, ...Object.values(lazyTabs)].map((load) => load()));
 
 /** The tabs in order. Home is imported directly because it opens with the app; the others load later. */
 export const tabs = [
