@@ -76,6 +76,8 @@ test('connects modules to a string by taps, then to an inverter, and cuts wires 
   expect(edit.deletePanel(wired, inverter.panelId)!.lineList[0]).not.toHaveProperty('leader');
   expect(edit.isRewired({ leader: placeOf(inverter) }, wired.lineList[0])).toBe(false);
   expect(edit.isRewired({ leader: placeOf(second) }, wired.lineList[0])).toBe(true);
+  // Whoever only looks has nothing to save.
+  expect(edit.tapLine(wired, { leader: placeOf(inverter) }, wired.lineList[0]!).plan).toBe(wired);
   const alone = wire(plan, [first, 0]);
   expect(edit.deletePanel(alone, first.panelId)!.lineList).toEqual([]);
 });

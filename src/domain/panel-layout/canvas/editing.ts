@@ -196,14 +196,16 @@ export function deleteLine(plan: Plan, lineId: number): Plan | null {
 
 // ---- Wiring by taps ----
 
-/** State between two taps: the string to continue, or an inverter that is waiting for one. */
+/** State between two taps. */
 export interface Wiring {
+  /** The marked string. */
   lineId?: number;
-  /** The string has just grown, and ends with a tap on an empty area. */
+  /** It has just grown, and ends with a tap on an empty area. */
   isGrowing?: boolean;
+  /** The marked inverter. It waits for a string, or has just got the marked one. */
   leader?: CellPlace;
-  /** The inverter has just got the growing string, so it waits for no other. */
-  isTaken?: boolean;
+  /** The last string that an inverter has got without a tap on it. People may mean another string or inverter. */
+  given?: number;
   /** Time when the last tap has connected a string to its inverter, in ms. */
   connectedAt?: number;
 }
@@ -212,33 +214,25 @@ export const findLine = ({ lineList }: Plan, { cellId }: { cellId: number }) =>
   lineList.find(({ children }) => children.some((place) => place.cellId === cellId));
 
 /** Whether a tap on this string is a slip: the rest of the growing one would join it. */
-export const isSlip = (
-  { lineList }: Plan,
-  { lineId, isGrowing, leader }: Wiring,
-  tapped?: SystemLayoutLine,
-): boolean =>
-  Boolean(
-    isGrowing &&
-      !leader &&
-      tapped &&
-      tapped.lineId !== lineId &&
-      lineList.some((line) => line.lineId === lineId),
-  );
+export const isSlip = ({ lineId, isGrowing }: Wiring, tapped?: SystemLayoutLine): boolean =>
+  Boolean(isGrowing && tapped && tapped.lineId !== lineId);
 
 /** Whether a free module could belong to the marked string as well as to the next one. */
-export const isUnclear = (
-  { lineList }: Plan,
-  { lineId, isGrowing, leader }: Wiring,
-  { panel, cell }: Place,
-): boolean =>
+export const isUnclear = ({ lineId, isGrowing }: Wiring, { panel, cell }: Place): boolean =>
   panel.panelType === PhysicalPanelType.MODULE.key &&
   cell?.cellStatus !== BLANK.key &&
-  (!isGrowing || leader !== undefined) &&
-  lineList.some((line) => line.lineId === lineId);
+  lineId !== undefined &&
+  !isGrowing;
 
-/** Whether a tap on this string would take it from another inverter. */
-export const isRewired = ({ leader }: Wiring, tapped?: SystemLayoutLine): boolean =>
-  Boolean(leader && tapped?.leader && tapped.leader.cellId !== leader.cellId);
+/** Whether a tap on this string would take it from another inverter that people have chosen. */
+export const isRewired = ({ lineId, leader, given }: Wiring, tapped?: SystemLayoutLine): boolean =>
+  Boolean(
+    leader &&
+      lineId === undefined &&
+      tapped?.leader &&
+      tapped.leader.cellId !== leader.cellId &&
+      tapped.lineId !== given,
+  );
 
 interface Wired {
   plan: Plan;
@@ -250,11 +244,13 @@ const changeLine = (plan: Plan, lineId: number | undefined, changed: Partial<Sys
   lineList: plan.lineList.map((line) => (line.lineId === lineId ? { ...line, ...changed } : line)),
 });
 
-/** Connects a string to the inverter that was tapped before. Without one, marks it. */
+/** Connects a string to the marked inverter. Without one, marks it. */
 export function tapLine(plan: Plan, { lineId, isGrowing, leader }: Wiring, tapped: SystemLayoutLine): Wired {
   // A connected string is complete: the next free module starts another one.
-  if (leader) {
-    return { plan: changeLine(plan, tapped.lineId, { leader }), wiring: { connectedAt: performance.now() } };
+  if (leader && (lineId === undefined || lineId === tapped.lineId || !tapped.leader)) {
+    const isKnown = tapped.leader?.cellId === leader.cellId;
+    const connected = isKnown ? plan : changeLine(plan, tapped.lineId, { leader });
+    return { plan: connected, wiring: { connectedAt: performance.now() } };
   }
   // The second half of a double tap does not end the string.
   return { plan, wiring: { lineId: tapped.lineId, isGrowing: isGrowing && tapped.lineId === lineId } };
@@ -262,7 +258,7 @@ export function tapLine(plan: Plan, { lineId, isGrowing, leader }: Wiring, tappe
 
 /**
  * A free module joins the marked string, or starts a new one if there is none or with `isNext`. An inverter gets the
- * string that is being drawn. If that has one already, people begin with the inverter, and it waits for the next.
+ * marked string. If that has one already, people begin with the inverter, and it waits for the next.
  */
 export function wire(
   plan: Plan,
@@ -271,31 +267,26 @@ export function wire(
   nextId: () => number,
   isNext = false,
 ): Wired {
-  const { lineId, isGrowing, leader, isTaken } = wiring;
+  const { lineId, isGrowing, leader, given } = wiring;
   const marked = plan.lineList.find((line) => line.lineId === lineId);
   const place: CellPlace = { panelId: panel.panelId, cellId: cell.cellId };
   if (cell.cellStatus === BLANK.key) return { plan, wiring: {} };
   if (panel.panelType !== PhysicalPanelType.MODULE.key) {
     if (leader?.cellId === place.cellId) return { plan, wiring };
-    const growing = isGrowing ? marked : undefined;
-    if (growing && !growing.leader) {
-      return {
-        plan: changeLine(plan, lineId, { leader: place }),
-        wiring: { ...wiring, leader: place, isTaken: true },
-      };
-    }
-    const isOwn = growing?.leader?.cellId === place.cellId;
-    return { plan, wiring: { ...(isOwn && { lineId, isGrowing }), leader: place } };
+    const isOpen = marked && (!marked.leader || (isGrowing && lineId === given));
+    if (!isOpen) return { plan, wiring: { leader: place } };
+    return {
+      plan: changeLine(plan, lineId, { leader: place }),
+      wiring: { lineId, leader: place, given: lineId },
+    };
   }
   const own = findLine(plan, cell);
   if (own) return tapLine(plan, wiring, own);
   if (marked && !isNext) {
     const children = [...marked.children, place];
-    // The finger had slipped onto the inverter.
-    const changed = isTaken ? { children, leader: undefined } : { children };
-    return { plan: changeLine(plan, lineId, changed), wiring: { lineId, isGrowing: true } };
+    return { plan: changeLine(plan, lineId, { children }), wiring: { lineId, isGrowing: true } };
   }
-  const isWaiting = leader && !isTaken;
+  const isWaiting = leader && !marked;
   const line: SystemLayoutLine = { lineId: nextId(), children: [place], ...(isWaiting && { leader }) };
   return {
     plan: { ...plan, lineList: [...plan.lineList, line] },

@@ -27,6 +27,10 @@ function openEditor(questions: Pick<PlanEvents, 'askForSameString' | 'askToRewir
       }
     },
     tapEmpty: () => act(async () => result.current.touches.onTap({ x: -999, y: -999 }, 0)),
+    deleteString: () =>
+      act(async () => {
+        result.current.controller.deleteElectricalLine(result.current.plan.lineList.at(-1)!);
+      }),
     listStrings: () =>
       result.current.plan.lineList.map(({ children, leader }) => {
         const inverter = GROUPS[panelList.findIndex(({ panelId }) => panelId === leader?.panelId)];
@@ -61,19 +65,27 @@ test.each([
   expect(listStrings()).toEqual(['3 at I', '2']);
 });
 
-/** `asked` holds the answer to each question whether a module belongs to the same string. */
+/**
+ * `-` is a tap on an empty area, and `X` deletes the last string. `asked` holds the answer to each question whether a
+ * module belongs to the same string.
+ */
 test.each([
   ['string by string', 'a0 a1 I a0 b0 b1 J b0', '', ['2 at I', '2 at J']],
   ['all strings before the inverters', 'a0 a1 - b0 b1 - I a0 J b0', '', ['2 at I', '2 at J']],
+  ['all strings, but do not end the last one', 'a0 a1 - b0 b1 I a0 J b0', '', ['2 at I', '2 at J']],
+  ['all strings, and tap one of them first', 'a0 a1 - b0 b1 - b0 I a0 J b0', '', ['2 at I', '2 at J']],
+  ['all strings, and tap each before its inverter', 'a0 a1 - b0 b1 - a0 I b0 I', '', ['2 at I', '2 at I']],
   ['two strings for one inverter', 'a0 a1 - b0 b1 I a0', '', ['2 at I', '2 at I']],
   ['the inverter after its modules', 'a0 a1 I b0 b1 J a2 a3 I b2', 'no', ['2 at I', '2 at J', '2 at I', '1']],
   ['the inverter before its modules', 'I a0 a1 J b0 b1', '', ['2 at I', '2 at J']],
-  ['one inverter before each string', 'I a0 a1 I b0 b1 I a2', 'no', ['2 at I', '2 at I', '1 at I']],
+  ['one inverter before each string', 'I a0 a1 I b0 b1 I a2', '', ['2 at I', '2 at I', '1 at I']],
   ['with slow double taps on inverters', 'a0 a1 I I b0 b1 J J', 'no', ['2 at I', '2 at J']],
   ['with a slip onto an inverter', 'a0 a1 I a2 a3 J', 'yes', ['4 at J']],
-  ['with two slips onto their own inverter', 'I a0 a1 I a2 I a3', 'yes yes', ['4 at I']],
+  ['the last module after the inverter', 'a0 a1 I a2 - b0 J', 'yes', ['3 at I', '1 at J']],
+  ['the last module between two taps on the inverter', 'a0 a1 I a2 I b0 J', 'yes no', ['3 at I', '1 at J']],
   ['with a second look at a string', 'a0 a1 I a0 a0 b0 b1', 'no', ['2 at I', '2']],
-  ['with a module that was forgotten', 'a0 a1 I b0 b1 J - a0 a2', 'no yes', ['3 at I', '2 at J']],
+  ['with a module that was forgotten', 'a0 a1 I b0 b1 J a0 a2', 'no yes', ['3 at I', '2 at J']],
+  ['another string after deleting one', 'a0 a1 I X I b0 b1', '', ['2 at I']],
 ])('each string gets its own modules and inverter if people draw %s', async (_, taps, asked, strings) => {
   let time = 0;
   // Slower than double taps.
@@ -81,9 +93,10 @@ test.each([
   const answers = asked.split(' ').filter(Boolean);
   const askForSameString = jest.fn();
   for (const answer of answers) askForSameString.mockResolvedValueOnce(answer === 'yes');
-  const { tap, tapEmpty, listStrings } = openEditor({ askForSameString });
+  const { tap, tapEmpty, deleteString, listStrings } = openEditor({ askForSameString });
+  const others: Record<string, () => Promise<void>> = { '-': tapEmpty, X: deleteString };
   for (const [group = '', place = 0] of taps.split(' '))
-    await (group === '-' ? tapEmpty() : tap(GROUPS.indexOf(group), Number(place)));
+    await (others[group]?.() ?? tap(GROUPS.indexOf(group), Number(place)));
   clock.mockRestore();
   expect(listStrings()).toEqual(strings);
   expect(askForSameString).toHaveBeenCalledTimes(answers.length);

@@ -128,7 +128,7 @@ export function usePlanEditing({
   };
   const clear = () => {
     setChoice({});
-    setWiring({});
+    setWiring(({ given }) => ({ given }));
   };
   const find = (id?: number) => latest.current.panelList.find(({ panelId }) => panelId === id);
 
@@ -161,7 +161,11 @@ export function usePlanEditing({
       if (isDeleted) camera.current?.revealNearest((roofs.length ? roofs : panelList).map(getPanelBox));
       return isDeleted;
     },
-    deleteElectricalLine: ({ lineId }) => apply('disconnect', edit.deleteLine(latest.current, lineId)),
+    deleteElectricalLine({ lineId }) {
+      // Its inverter would look as if it waited for another string.
+      setWiring({});
+      return apply('disconnect', edit.deleteLine(latest.current, lineId));
+    },
     bindDevice: (asked) => apply('bind', edit.bind(latest.current, asked)),
     unbindDevice: (asked) => apply('unbind', edit.unbind(latest.current, asked)),
     getPhysicalDataSet: () => latest.current.panelList,
@@ -180,12 +184,11 @@ export function usePlanEditing({
       return lineList.find(({ lineId }) => lineId === tapped?.lineId);
     };
     const line = place?.cell ? edit.findLine(latest.current, place.cell) : findByWire();
-    if (edit.isSlip(latest.current, wiring, line))
-      return HudUtil.showToast(i18nt('system_layout_electrical_tips6'));
+    if (edit.isSlip(wiring, line)) return HudUtil.showToast(i18nt('system_layout_electrical_tips6'));
     // The second half of a double tap would select the string again, and the next one would join it.
     if (line && wiring.connectedAt && performance.now() - wiring.connectedAt < DOUBLE_TAP) return;
     if (edit.isRewired(wiring, line) && !(await events.askToRewire?.())) return;
-    const isUnclear = place?.cell && !line && edit.isUnclear(latest.current, wiring, place);
+    const isUnclear = place?.cell && !line && edit.isUnclear(wiring, place);
     const isEnded = Boolean(wiring.leader) && isEndedByInverter.current;
     const isNext = isUnclear && (isEnded || (await events.askForSameString?.()) === false);
     if (isNext && wiring.leader) isEndedByInverter.current = true;
@@ -196,7 +199,7 @@ export function usePlanEditing({
       : line && edit.tapLine(before, wiring, line);
     if (!next) return tapEmpty();
     apply('connect', next.plan);
-    setWiring(next.wiring);
+    setWiring({ given: wiring.given, ...next.wiring });
     events.onElectricalLineSelectChanged?.({ lineId: next.wiring.lineId });
   }
 
