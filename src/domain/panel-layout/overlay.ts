@@ -83,13 +83,12 @@ function createReader(find: FindValue) {
 }
 
 /**
- * Returns the end of the scale: a fifth above the highest value, rounded up. Null if nothing was measured, or only the
- * last light of a day, when the power of each module is rounded to 0.
+ * Returns the end of the scale: a fifth above the highest value, rounded up. Null if nothing was measured, or only 0, as
+ * at night and in the last light of a day.
  */
-function getTop(values: readonly Found[], unit: Unit): number | null {
-  const measured = values.filter((value) => value !== undefined);
-  const highest = Math.max(0, ...measured.map(Number));
-  if (measured.length === 0 || (unit === 'W' && highest === 0)) return null;
+function getTop(values: readonly Found[]): number | null {
+  const highest = Math.max(0, ...values.map((value) => value ?? 0));
+  if (highest === 0) return null;
   // In the morning all modules would look as dark as a broken one.
   if (highest < 0.5) return Math.ceil(highest * 10) / 10;
   return Math.ceil((highest * 6) / 5);
@@ -98,7 +97,7 @@ function getTop(values: readonly Found[], unit: Unit): number | null {
 export interface LayoutOverlayResult {
   physicalPanelList: SystemLayoutPanel[];
   electricPanelList: SystemLayoutElectricGroup[];
-  /** Scales start at 0. Both ends are null if no device has a value. */
+  /** Scales start at 0. Both ends are null if there is nothing to compare. */
   physicalMaxValue: number | null;
   physicalMinValue: 0 | null;
   electricMaxValue: number | null;
@@ -117,17 +116,13 @@ function layOver(
     physicalList.flatMap(({ cellList }, group) =>
       places[group]!.filter((_, index) => cellList[index]!.deviceType === DeviceType.PV_MODULE),
     ),
-    unit,
   );
   const readWired = createReader(find);
   const wired = electricList.map(({ root, lineList }) => ({
     root: root ? readWired(root) : undefined,
     lines: lineList.map(({ cellList }) => cellList.map(readWired)),
   }));
-  const electricMaxValue = getTop(
-    wired.flatMap(({ lines }) => lines.flat()),
-    unit,
-  );
+  const electricMaxValue = getTop(wired.flatMap(({ lines }) => lines.flat()));
 
   const write = (cell: SystemLayoutCell, value: Found, maximum: number | null) =>
     setValueParameterOfCell(cell, value ?? null, maximum, unit);
