@@ -8,8 +8,8 @@ import { silent } from '@/net/client';
 import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
 
 /**
- * Returns to the last step of a replacement if the app was closed there: the old optimizer's history can be moved from
- * nowhere else.
+ * Returns to the last step of a replacement if the app was closed there, or if its answer got lost and people have left:
+ * the old optimizer's history can be moved from nowhere else.
  */
 export function ReplacementFollower() {
   const userId = useAppSelector(({ user }) => user.id);
@@ -24,7 +24,7 @@ export function ReplacementFollower() {
       const [deviceSn, newSn] = [toText(stored['oldSn']), toText(stored['newSn'])];
       if (!deviceSn || !newSn || !isSame(stored['houseId'], houseId)) return;
       if (stored['isUnsure']) {
-        // The app was closed before the answer came.
+        // No answer has come, and it may never have gone through.
         const asked = { houseId, sn: deviceSn, isNew: false, ...silent };
         const isThere = await request(dispatch, EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
         if (!isThere.isSuccess || isThere.data) return;

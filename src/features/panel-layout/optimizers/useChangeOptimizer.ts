@@ -170,7 +170,8 @@ export function useChangeOptimizer() {
     const isGone = await lookForEnd();
     const isKept = isGone === false && !isOnItsWay;
     if (isGone || !(isKept || (await askToLeaveHistory()))) return;
-    forget();
+    // It may still go through. The next start then returns to the last step.
+    if (!isKept) forget();
     leave();
   });
 
