@@ -26,6 +26,15 @@ async function asked(cloud: Cloud, seen: { count: number }) {
   });
 }
 
+test('a chart whose script gets lost comes later, and takes nothing else away', async ({ page, cloud }) => {
+  let lost = 0;
+  await page.route('**/ChartView-*.js', (route) => (lost++ < 2 ? route.abort() : route.continue()));
+  await openReport(page, cloud);
+  await expect(series(page, 'Solar Power')).toBeVisible();
+  await expect(chart(page)).toBeVisible();
+  expect(lost).toBe(3);
+});
+
 test('a touch on the chart shows the values of that time', async ({ page, cloud }) => {
   await page.clock.setFixedTime('2026-06-22T18:00:00+02:00');
   await cloud.setClock(Date.parse('2026-06-22T18:00:00+02:00'));

@@ -1,16 +1,19 @@
 import { lazy } from 'react';
 import { awscComponentRef, devicePasswordDialogRef, googleVerifyComponentRef } from '@/core/dialogs';
+import { keepLoading } from '@/net/reachability';
 import { DialogSetView } from '@/ui/overlays/DialogSetView';
 import { GlobalDialog } from '@/ui/overlays/GlobalDialog';
 
 const AwscTipDialogView = lazy(async () => ({
-  default: (await import('@/domain/cloud/human-check/AwscTipDialogView')).AwscTipDialogView,
+  default: (await keepLoading(() => import('@/domain/cloud/human-check/AwscTipDialogView')))
+    .AwscTipDialogView,
 }));
 const GoogleVerifyDialogView = lazy(async () => ({
-  default: (await import('@/domain/cloud/human-check/GoogleVerifyDialogView')).GoogleVerifyDialogView,
+  default: (await keepLoading(() => import('@/domain/cloud/human-check/GoogleVerifyDialogView')))
+    .GoogleVerifyDialogView,
 }));
 const DevicePasswordCheckDialogView = lazy(async () => ({
-  default: (await import('@/domain/device/setup/DevicePasswordCheckDialogView'))
+  default: (await keepLoading(() => import('@/domain/device/setup/DevicePasswordCheckDialogView')))
     .DevicePasswordCheckDialogView,
 }));
 

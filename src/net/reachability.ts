@@ -59,3 +59,10 @@ export function untilLater(attempts: number): Promise<void> {
     tryLater(attempts, () => !session.aborted && goOn());
   });
 }
+
+/**
+ * Loads a script, also if that fails at first: in browsers the network may be lost. React's `lazy` would not try again,
+ * and would end the whole app.
+ */
+export const keepLoading = <Module>(load: () => Promise<Module>, attempts = 0): Promise<Module> =>
+  load().catch(() => new Promise((goOn) => tryLater(attempts, () => goOn(keepLoading(load, attempts + 1)))));

@@ -12,6 +12,7 @@ import { getFlowRows } from '@/domain/house/flow/items';
 import { checkIsNight, type SunTimes } from '@/domain/house/place/weather';
 import { QuickRefreshBar } from '@/domain/house/quick-refresh/QuickRefreshBar';
 import { QuickRefreshIlluView } from '@/domain/house/quick-refresh/QuickRefreshIlluView';
+import { keepLoading } from '@/net/reachability';
 import { useAppSelector } from '@/store/hooks';
 import { FontSettingTipsView } from '@/ui/overlays/FontSettingTipsView';
 import { PullRefresh } from '@/ui/page/PullRefresh';
@@ -29,7 +30,7 @@ type Home = ReturnType<typeof useHomePage>;
 
 /** Loaded separately, because the set-up of devices is large and few houses need it. */
 const NoNetworkCard = lazy(async () => ({
-  default: (await import('@/domain/device/setup/NoNetworkCard')).NoNetworkCard,
+  default: (await keepLoading(() => import('@/domain/device/setup/NoNetworkCard'))).NoNetworkCard,
 }));
 
 /**
