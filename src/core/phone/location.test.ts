@@ -32,3 +32,11 @@ test.each([
     expect(await found).toEqual(expected);
   },
 );
+
+test('finds the position in browsers that do not say whether people allow it', async () => {
+  jest.useRealTimers();
+  jest.replaceProperty(Platform, 'OS', 'web');
+  Object.assign(globalThis, { navigator: {} });
+  mockFind.mockResolvedValue({ coords: mockPosition });
+  expect(await wrapperedLocation(false)).toEqual(mockPosition);
+});

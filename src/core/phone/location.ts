@@ -66,8 +66,9 @@ async function findPosition(): Promise<Position> {
 /** Browsers ask only when they look for a position, and people may take their time to answer. */
 async function waitForPermission(): Promise<void> {
   if (Platform.OS !== 'web') return;
-  const permission = await navigator.permissions.query({ name: 'geolocation' });
-  if (permission.state !== 'prompt') return;
+  const permission = await navigator.permissions?.query({ name: 'geolocation' });
+  // Safari learned to tell it with iOS 16.
+  if (permission?.state !== 'prompt') return;
   await new Promise((resolve) => {
     permission.onchange = resolve;
   });

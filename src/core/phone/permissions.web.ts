@@ -15,8 +15,8 @@ export const checkAndRequestPermissionForCall = granted;
 export const checkAndRequestPermissionNotifications = async (): Promise<void> => {};
 
 export async function checkLocationPermission(): Promise<boolean> {
-  const { state } = await navigator.permissions.query({ name: 'geolocation' });
-  return state === 'granted';
+  const permission = await navigator.permissions?.query({ name: 'geolocation' });
+  return permission?.state === 'granted';
 }
 
 export const requestPermissionForNotifications = async (): Promise<void> => {};
