@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { QuickRefreshState } from '@/config/enums';
 import { i18nt } from '@/core/i18n';
+import { getLeastWidth } from '@/core/metrics';
 import { space } from '@/core/theme/layout';
 import { SubmitButton, TouchableIconFont } from '@/ui/controls/buttons';
 import { Float } from '@/ui/motion/Float';
@@ -20,6 +21,9 @@ export interface QuickRefreshBarProps {
   onIlluPress?(): void;
 }
 
+/** Rocket, question mark and gaps. */
+const BESIDE_NAME = 80;
+
 /** Offers the quick mode and shows its state. */
 export function QuickRefreshBar({ state, isPlaceKept, onStartPress, onIlluPress }: QuickRefreshBarProps) {
   const assets = useAssets();
@@ -32,10 +36,11 @@ export function QuickRefreshBar({ state, isPlaceKept, onStartPress, onIlluPress 
   if (!state || !(state in QuickRefreshState) || state === QuickRefreshState.NOT_SUPPORT) return null;
   const isOn = state === QuickRefreshState.ENABLE;
   const isStarting = state === QuickRefreshState.STARTING;
+  const flexBasis = Math.max(170, getLeastWidth(14, i18nt('quick_refresh_0')) + BESIDE_NAME);
   const rocket = <SubImage source={assets.quickRefreshRocket} style={styles.rocket} resizeMode="contain" />;
   return (
     <Card isPadded={false} style={styles.bar}>
-      <View style={styles.name}>
+      <View style={[styles.name, { flexBasis }]}>
         {isOn ? <Float>{rocket}</Float> : rocket}
         <View style={styles.text}>
           <SubText preset="note" tone="strong" weight={TextWeight.MEDIUM}>
@@ -81,7 +86,7 @@ const styles = StyleSheet.create({
     gap: space.s,
   },
   // Names wrap before the button does, which needs a line of its own only if long words would not fit beside it.
-  name: { flex: 1, flexBasis: 170, flexDirection: 'row', alignItems: 'center', gap: space.s },
+  name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   // Aligns name and rocket with the rows below.
   rocket: { width: 28, height: 28, marginHorizontal: -space.xs },
   text: { flexShrink: 1 },
