@@ -262,7 +262,7 @@ test("somebody else's end of a session is not told as one's own, after a change 
   await loadAccount(session);
   expect(await getSessionEnd()).toBeNull();
 
-  // A recovery that was sent before explains nothing in the next session.
+  // What was sent in a former session explains nothing in the next one.
   await saveSessionEnd(end);
   await signIn(form, session);
   expect(await getSessionEnd()).toBeNull();

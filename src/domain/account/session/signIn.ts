@@ -121,7 +121,7 @@ export async function signIn(
 
   const enter = async () => {
     await saveLoginAreaInfo(dataCenterAreaCode);
-    // A recovery that was sent before explains nothing in the new session.
+    // What was sent in a former session explains nothing in the new one.
     await saveSessionEnd();
     await checkAndUpdateDCKey(dispatch, token.data.mdc);
     await saveTokenToStorageAndGlobal(token.data);
