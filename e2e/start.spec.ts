@@ -31,6 +31,19 @@ test('never opens a screen before its texts', async ({ page, cloud }) => {
   await expect(page.getByRole('heading', { name: 'Device management' })).toBeVisible();
 });
 
+test('loads everything if the code that late screens share gets lost after theirs has come', async ({
+  page,
+  cloud,
+}) => {
+  const lose = async (route: { abort(): Promise<void> }) => {
+    await page.waitForTimeout(500);
+    await route.abort();
+  };
+  await page.route('**/__common-*', lose, { times: 1 });
+  await openSignedIn(page, cloud);
+  await expect(page.getByText('Daily Production')).toBeVisible();
+});
+
 test('asks before it restarts for a newer version, which has other scripts', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await page.getByRole('tab', { name: 'Menu' }).tap();
