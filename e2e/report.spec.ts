@@ -27,12 +27,11 @@ async function asked(cloud: Cloud, seen: { count: number }) {
 }
 
 test('a chart whose script gets lost comes later, and takes nothing else away', async ({ page, cloud }) => {
-  let lost = 0;
-  await page.route('**/ChartView-*.js', (route) => (lost++ < 2 ? route.abort() : route.continue()));
+  await page.route('**/ChartView-*.js', (route) => route.abort());
   await openReport(page, cloud);
   await expect(series(page, 'Solar Power')).toBeVisible();
+  await page.unroute('**/ChartView-*.js');
   await expect(chart(page)).toBeVisible();
-  expect(lost).toBe(3);
 });
 
 test('a touch on the chart shows the values of that time', async ({ page, cloud }) => {

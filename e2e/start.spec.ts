@@ -35,8 +35,9 @@ test('loads everything if the code that late screens share gets lost after their
   page,
   cloud,
 }) => {
+  const theirs = page.waitForResponse('**/lazyRequests-*');
   const lose = async (route: { abort(): Promise<void> }) => {
-    await page.waitForTimeout(500);
+    await theirs;
     await route.abort();
   };
   await page.route('**/__common-*', lose, { times: 1 });
