@@ -83,11 +83,8 @@ test('loads a plan again after a failure, and new values when people come back',
   await expect(best(page, /^[2-5]\d\dW$/)).toBeVisible();
 });
 
-test('returns to the last step of a replaced optimizer after a restart, until people have decided', async ({
-  page,
-  cloud,
-}) => {
-  test.slow();
+/** Chooses a neighbour in place of an optimizer, up to the last question. */
+async function replaceOptimizer(page: Page, cloud: Cloud) {
   await openHouse(page, cloud, '1002', 'Wattle Creek');
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await page.evaluate((device) => navigationRef.navigate('OpChangePage', { device }), {
@@ -99,7 +96,15 @@ test('returns to the last step of a replaced optimizer after a restart, until pe
   await tapUntil(page.getByText('Please select', { exact: true }), neighbour);
   await tapSliding(neighbour);
   await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
-  const path = '/maintain-s/power/system/1002/optimizer/add';
+  return { neighbour, path: '/maintain-s/power/system/1002/optimizer/add' };
+}
+
+test('returns to the last step of a replaced optimizer after a restart, until people have decided', async ({
+  page,
+  cloud,
+}) => {
+  test.slow();
+  const { neighbour, path } = await replaceOptimizer(page, cloud);
   // Whoever has not waited for a refusal can correct the choice.
   await cloud.plan({ method: 'POST', path, delay: 10_000, status: 412 });
   await tapSliding(button(page, 'Confirm'));
@@ -121,4 +126,17 @@ test('returns to the last step of a replaced optimizer after a restart, until pe
   expect(await page.evaluate(() => Object.keys(localStorage).join())).not.toContain('REPLACED');
   await tapSliding(button(page, 'OK'));
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
+});
+
+test('returns to it also if a replacement goes through after people have left', async ({ page, cloud }) => {
+  const { path } = await replaceOptimizer(page, cloud);
+  await cloud.plan({ method: 'POST', path, status: 502 });
+  const sent = page.waitForRequest(`**${path}*`);
+  await tapSliding(button(page, 'Confirm'));
+  await tapSliding(button(page, 'OK'));
+  await tapUntil(button(page, 'Back'), page.getByRole('tab', { name: 'Device' }));
+
+  expect((await page.request.fetch(await sent)).ok()).toBe(true);
+  await restart(page);
+  await expect(button(page, 'Migrate to new device')).toBeVisible();
 });
