@@ -101,6 +101,7 @@ test('adds the values to plan and wiring, and leaves a fifth of the scale above 
 });
 
 test.each([
+  ['before sunrise', 0, null, '#BDBFC3'],
   ['at noon', 0.5, 1, VALUE_BANDS[2]],
   ['in the morning', 0.17, 0.2, VALUE_BANDS[4]],
 ])('a good module does not look like a broken one %s', (_, genValue, physicalMaxValue, color) => {
