@@ -203,6 +203,12 @@ export async function doubleTap(page: Page, control: Locator) {
   await page.evaluate(() => delete window.doubleTapAt);
 }
 
+/** Taps a part of a chart. Waits until nothing lies over it: a list that closes still takes the touches. */
+export async function tapWithin(chart: Locator, across: number, down = 0.5) {
+  const { width, height } = (await chart.boundingBox())!;
+  await chart.tap({ position: { x: width * across, y: height * down } });
+}
+
 /** Buttons ignore a second tap that follows at once, and tests are faster than people. */
 export const tapUntil = (control: Locator, result: Locator) =>
   expect(async () => {

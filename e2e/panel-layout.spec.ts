@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Cloud, expect, openHouse, restart, tapSliding, tapUntil, test } from './fixtures';
+import { type Cloud, expect, openHouse, restart, tapSliding, tapUntil, tapWithin, test } from './fixtures';
 
 /** A fig tree stands between the afternoon sun and one string of the winery. */
 const SUNNY = Date.parse('2026-12-09T15:05:00+11:00');
@@ -43,8 +43,7 @@ test('shows which modules are in the shade, and when', async ({ page, cloud }) =
   await expect(page.getByText('Outputting')).toBeVisible();
 
   // The card shows the values of the chosen time. Live values only belong to the current one.
-  const slider = (await page.getByRole('slider').boundingBox())!;
-  await page.touchscreen.tap(slider.x + slider.width * 0.35, slider.y + slider.height / 2);
+  await tapWithin(page.getByRole('slider'), 0.35);
   await expect(page.getByText('Outputting')).toBeHidden();
   await expect(page.getByText(/^Inverter \(2408260013\)-PV\d+$/)).toBeVisible();
   await expect(shaded).toHaveCount(0);
@@ -55,8 +54,7 @@ test('shows which modules are in the shade, and when', async ({ page, cloud }) =
 
   // The values of another day must not stay those of today, not even after a failure.
   await cloud.plan({ path: '/maintain-s/station/layout/device/day/1002', status: 502 });
-  const days = (await page.getByRole('slider').boundingBox())!;
-  await page.touchscreen.tap(days.x + days.width * 0.1, days.y + days.height / 2);
+  await tapWithin(page.getByRole('slider'), 0.1);
   await expect(best(page, /^\dkWh$/)).toBeHidden();
   await expect(best(page, /^\dkWh$/)).toBeVisible();
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { type Cloud, doubleTap, expect, openSignedIn, pull, tapUntil, test } from './fixtures';
+import { type Cloud, doubleTap, expect, openSignedIn, pull, tapUntil, tapWithin, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const period = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -42,12 +42,12 @@ test('a touch on the chart shows the values of that time', async ({ page, cloud 
   await expect(series(page, 'Solar Power')).toContainText(/[1-9]/);
 
   const newest = await series(page, 'Solar Power').innerText();
-  const { x, y, width, height } = (await chart(page).boundingBox())!;
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await tapWithin(chart(page), 0.5);
   await expect(page.getByText(/^1[12]:\d\d$/).last()).toBeVisible();
   await expect(series(page, 'Solar Power')).not.toHaveText(newest, { useInnerText: true });
   const atNoon = await series(page, 'Solar Power').innerText();
   // Scrolling the page does not move the mark.
+  const { x, y, height } = (await chart(page).boundingBox())!;
   const touch = await page.context().newCDPSession(page);
   for (const up of [0, 20, 40, 60, 80])
     await touch.send('Input.dispatchTouchEvent', {
@@ -95,8 +95,7 @@ test('full screen shares period, date and choice; each chart is requested once',
   // The legend shows the values of the touched time.
   const month = page.getByText(/^2025\/\d\d$/);
   await expect(month).toBeHidden();
-  const { x, y, width, height } = (await chart(page).last().boundingBox())!;
-  await page.touchscreen.tap(x + width / 2, y + height / 5);
+  await tapWithin(chart(page).last(), 0.5, 0.2);
   await expect(month).toBeVisible();
 
   await button(page, 'Exit full screen').tap();
