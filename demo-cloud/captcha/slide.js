@@ -31,7 +31,7 @@
     Array.from(crypto.getRandomValues(new Uint8Array(length)), (byte) => (byte % 36).toString(36)).join('');
 
   function init({ appkey, scene, renderTo, width, language, success, fail, error }) {
-    const host = document.querySelector(renderTo.replace(/^(?=\w)/, '#'));
+    const host = document.getElementById(renderTo);
     if (!appkey || !scene || !host) return error?.(NO_KEY);
     const [ask, done, sorry] = TEXTS[language] ?? TEXTS.en;
     host.innerHTML = `<style>${STYLE}</style><div class="nc" style="width:${Number.parseInt(width, 10) || 300}px">

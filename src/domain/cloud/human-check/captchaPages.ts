@@ -28,7 +28,7 @@ export const createSlidePage = (
 ) =>
   page(
     foreign ? CaptchaScripts.SLIDE_OVERSEA : CaptchaScripts.SLIDE_CHINA,
-    `const options = ${toValue({ appkey: appKey, scene, renderTo: '#nc', width: String(width), language, foreign, fontSize: 16 })};
+    `const options = ${toValue({ appkey: appKey, scene, renderTo: 'nc', width: String(width), language, foreign, fontSize: 16 })};
 if (!window.AWSC) send({ status: false, errorCode: 'script' });
 else AWSC.use('nc', (state, module) => {
   window.nc = module.init({
