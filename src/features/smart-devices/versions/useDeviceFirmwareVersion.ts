@@ -79,9 +79,10 @@ export function useDeviceFirmwareVersion() {
     setUpgrade({ row, acceptedAt: null });
     const order = { deviceId, categoryId, versionId, ...withFailureTold };
     const answer = await ask(EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE, order);
-    // If nobody has heard the answer, the device's state tells whether it has begun.
-    const isRefused = answer !== null && !answer.isSuccess && !answer.isLost;
-    setUpgrade(isRefused ? null : { row, acceptedAt: Date.now() });
+    if (answer?.isSuccess) return setUpgrade({ row, acceptedAt: Date.now() });
+    setUpgrade(null);
+    // The order may have begun all the same, or another one is in its way. The list finds either.
+    reload();
   }
 
   return { firmware, busyFirmware: upgrade?.row ?? null, step, upgradeDevice };
