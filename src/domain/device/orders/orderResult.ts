@@ -34,13 +34,18 @@ async function readTask(_ask: Asker, { recordId }: SentOrder): Promise<Status> {
   return end?.key ?? IN_PROGRESS.key;
 }
 
-/** Only the quick mode may have no record. It is on once the device reports it without a pending order. */
-async function readDevice(ask: Asker, { houseId, deviceId }: SentOrder): Promise<Status> {
+/** The device ends the quick mode by itself. */
+const QUICK_MODE_MS = 120_000;
+/**
+ * Only the quick mode may have no record. It is on once the device reports it without a pending order. Whoever looks
+ * later, as after a restart of the app, cannot see any more that it was.
+ */
+async function readDevice(ask: Asker, { houseId, deviceId, sentAt }: SentOrder): Promise<Status> {
   const answer = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2, { ...silent, houseId, deviceId });
   if (!answer?.isSuccess) return null;
   const { desireFuncCode, isOpenQuickRefresh } = readOrders({ ...noDeviceInfo, ...answer.data }).orders;
   if (desireFuncCode) return IN_PROGRESS.key;
-  return isOpenQuickRefresh ? SUCCESS.key : FAILED.key;
+  return isOpenQuickRefresh || getElapsed(sentAt) > QUICK_MODE_MS ? SUCCESS.key : FAILED.key;
 }
 
 function getReader({ code, recordId }: SentOrder) {

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { DialogHelper } from '@/core/dialogs';
 import { type Hud, hudRef } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
+import * as pages from '@/core/useOnShow';
 import { failure, type Result, success } from '@/store/effects';
 import { useOrder } from './sendOrder';
 import type { TakenOrder } from './sentOrders';
@@ -9,7 +10,7 @@ import type { TakenOrder } from './sentOrders';
 const mockDispatch = jest.fn();
 jest.mock('@/store/hooks', () => ({ createAsker: () => {}, useAppDispatch: () => mockDispatch }));
 
-const taken = (recordId: string | null) => success({ recordId } as TakenOrder);
+const taken = (recordId: string | null, code = 'SWITCH') => success({ recordId, code } as TakenOrder);
 let stopWaiting = () => {};
 const showToastLong = jest.fn();
 const showSetFailed = jest.spyOn(DialogHelper, 'showSetFailed').mockImplementation();
@@ -25,6 +26,7 @@ beforeEach(() => {
 test.each<[Result<TakenOrder>, boolean]>([
   [taken('7'), true],
   [taken(null), false],
+  [taken(null, 'QUICK_REFRESH'), true],
   [failure(), false],
 ])('an order counts once the service has a record of it: %j', async (answer, isTaken) => {
   const { result } = renderHook(() => useOrder(1));
@@ -32,6 +34,15 @@ test.each<[Result<TakenOrder>, boolean]>([
   expect([mockDispatch, showSetFailed].map(({ mock }) => mock.calls.length)).toEqual(
     isTaken ? [1, 0] : [0, 1],
   );
+});
+
+test('after a lost answer the page shows what the device does now', async () => {
+  const renewShown = jest.spyOn(pages, 'renewShown');
+  const { result } = renderHook(() => useOrder(1));
+  await result.current(async () => failure());
+  expect(renewShown).not.toHaveBeenCalled();
+  await result.current(async () => ({ isSuccess: false, isLost: true }));
+  expect(renewShown).toHaveBeenCalledTimes(1);
 });
 
 test('an order that people no longer wait for is followed, and its refusal is told', async () => {
