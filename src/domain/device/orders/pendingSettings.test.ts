@@ -24,7 +24,9 @@ test('shows the real setting of a device that stays silent', () => {
   };
   const sent = after(0);
   expect(shown(sent)).toEqual([true, 'SWITCH']);
-  const silent = after(3, sent);
+  // People are told after three minutes that it has not answered.
+  expect(shown(after(3, sent))).toEqual([true, 'SWITCH']);
+  const silent = after(1, sent);
   expect(shown(silent)).toEqual([false, null]);
   // An order to another device changes nothing, but another try does.
   expect(shown(after(0, reducer(silent, orderSent({ ...order, deviceId: 8 }))))).toEqual([false, null]);

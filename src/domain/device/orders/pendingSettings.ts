@@ -1,7 +1,7 @@
 import { getElapsed } from '@/core/clock';
 import type { DeviceStatusInfo } from '../values/model';
 import type { OrderInfo } from './model';
-import type { SentOrder, ToldOrder } from './sentOrders';
+import { type SentOrder, type ToldOrder, USUAL_PATIENCE_MS } from './sentOrders';
 
 /** The pending setting of a device, and the time of its order in ms. */
 export interface PendingSetting {
@@ -20,8 +20,6 @@ export const restartWaiting = (pending: PendingSetting, order: SentOrder): Pendi
 export const endWaiting = (pending: PendingSetting, { order, result }: ToldOrder): PendingSetting =>
   result !== 'success' && isFor(pending, order) ? { ...pending, since: 0 } : pending;
 
-const PATIENCE_MS = 2 * 60_000;
-
 /**
  * Reads the settings of a device. A new setting shows as soon as it is ordered. If the device stays silent its
  * real setting returns, although the device may report the order as pending for ever.
@@ -35,6 +33,6 @@ export function readReport<Settings extends OrderInfo>(
   if (!settings.desireFuncCode) return { settings, pending: noPendingSetting };
   const of = nameSetting(info.deviceId, settings.desireFuncCode);
   const pending = of === last.of ? last : { of, since: Date.now() };
-  const isGivenUp = getElapsed(pending.since) > PATIENCE_MS;
+  const isGivenUp = getElapsed(pending.since) > USUAL_PATIENCE_MS;
   return { pending, settings: isGivenUp ? read({ ...info, desireStatus: null }) : settings };
 }

@@ -71,6 +71,8 @@ export const { recallOrders, orderSent, orderTold } = sentOrdersSlice.actions;
 const USUAL_SECONDS = 180;
 /** The service records the result shortly after the device's time is up. */
 const GRACE_SECONDS = 15;
+/** Time after which people are told that a device has not answered, unless the service names another. */
+export const USUAL_PATIENCE_MS = (USUAL_SECONDS + GRACE_SECONDS) * 1000;
 
 /** Follows an order until it has ended, even if the user leaves the page. */
 export const followOrder =

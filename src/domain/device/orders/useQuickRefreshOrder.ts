@@ -4,7 +4,7 @@ import { useMayOrder } from '@/domain/house/current/rights';
 import { silent } from '@/net/client';
 import type { FailureHooks } from '@/store/effects';
 import { type Asker, useAppSelector, useAsk } from '@/store/hooks';
-import { type BehindGateway, findGateway } from '../model/gateways';
+import type { BehindGateway } from '../model/gateways';
 import type { DeviceId } from '../model/records';
 import { useOrder } from './sendOrder';
 
@@ -19,10 +19,11 @@ interface QuickRefreshOrder {
  * whenever the user wants it. The device ends it by itself.
  */
 export function useQuickRefreshOrder({ device, onSent }: QuickRefreshOrder) {
-  const { deviceId } = device;
-  const { gatewayId, gatewaySn } = findGateway(device);
+  const { deviceId, gatewayId, gatewaySn, parentId, parentSn } = device;
+  // `findGateway` would name the device itself if it has none.
+  const hasGateway = Boolean((gatewayId || parentId) && (gatewaySn || parentSn));
   const houseId = useAppSelector(({ house }) => house.houseId);
-  const isAllowed = useMayOrder() && Boolean(gatewayId && gatewaySn);
+  const isAllowed = useMayOrder() && hasGateway;
   const ask = useAsk(deviceId);
   const order = useOrder(deviceId);
 
