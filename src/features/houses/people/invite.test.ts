@@ -26,7 +26,7 @@ afterAll(() => app.close());
 
 const { ADMIN, MEMBER } = HouseMemberRoleType;
 const [berlin, shanghai] = ['1001', '1003'];
-const emil = { memberKey: MemberKeyType.MEMBER.key, id: '20003', relation: { id: '70001', role: MEMBER } };
+const emil = { memberKey: MemberKeyType.MEMBER.key, id: '20003', relation: { id: '70001', roleId: 3 } };
 
 async function getRoles(houseId: string) {
   const members = await request(dispatch, EffectActions.REQUEST_HOUSE_MEMBER_LIST, { houseId });
@@ -47,4 +47,10 @@ test('a failed invitation changes no role, and goes on where it stopped', async 
   }
   expect(await inviteEmil()).toBe(true);
   expect([await getRoles(berlin), await getRoles(shanghai)]).toEqual([[ADMIN.title], [ADMIN.title]]);
+});
+
+test('whoever is invited as a member is one, also if the search did not tell their present role', async () => {
+  const invitation = { ...emil, houseId: shanghai, role: MEMBER, relation: { id: '70001', roleId: null } };
+  await finish(dispatch, (send) => invite(send, invitation));
+  expect(await getRoles(shanghai)).toEqual([MEMBER.title]);
 });

@@ -11,8 +11,8 @@ export interface Invitation {
   /** Id of the person or business. */
   id: HouseId;
   role: HouseRole;
-  /** The relation that there is already, with its role. */
-  relation: { id: HouseId; role: HouseRole } | null;
+  /** The relation that there is already. The service does not always tell its role. */
+  relation: { id: HouseId; roleId: HouseId | null } | null;
 }
 
 async function share(send: Send, { houseId, memberKey, id, role, relation }: Invitation): Promise<void> {
@@ -42,6 +42,7 @@ export async function invite(send: Send, invitation: Invitation): Promise<void> 
   // An earlier attempt may have stopped half-way.
   const shares = await send(requests.list, { houseId }, 'own_share_not_open');
   if (!shares.some(({ entityId }) => isSame(entityId, relation.id))) await share(send, invitation);
-  if (role.key !== relation.role.key)
+  // Unknown roles look like "Member", but may allow more.
+  if (!isSame(role.apiRoleId, relation.roleId))
     await send(requests.changeRole, { entityId: relation.id, roleType: role }, 'own_share_old_role');
 }

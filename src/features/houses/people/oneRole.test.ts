@@ -4,7 +4,7 @@ import { type Hud, hudRef } from '@/core/hud';
 import { userSlice } from '@/domain/account/slice';
 import { houseSlice } from '@/domain/house/current/slice';
 import { watchHouseEffect } from '@/domain/house/effects';
-import { HouseMemberRoleType } from '@/domain/house/model/roles';
+import { HouseMemberRoleType, type HouseRole } from '@/domain/house/model/roles';
 import { effects } from '@/store/effects';
 import type { AppDispatch } from '@/store/state';
 import { ownedHouses, sharedHouses } from '../../../../demo-cloud/account/relations';
@@ -20,7 +20,7 @@ beforeAll(async () => {
 afterAll(() => app.close());
 
 /** Makes somebody with a role in hundreds of homes an administrator. */
-async function change(hud: Partial<Hud>) {
+async function change(hud: Partial<Hud>, present: HouseRole | null = HouseMemberRoleType.MEMBER) {
   await app.call('POST', '/_demo/reset');
   await app.enter('demo@example.com');
   for (let i = 100; i < 400; i++) {
@@ -35,7 +35,7 @@ async function change(hud: Partial<Hud>) {
     reducer: { user: userSlice.reducer, house: houseSlice.reducer },
     middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
   });
-  const { MEMBER: present, ADMIN: wanted } = HouseMemberRoleType;
+  const wanted = HouseMemberRoleType.ADMIN;
   const choice = { houseId: '1001', memberKey: 0, entityId: '70001', name: 'Emil', present, wanted } as const;
   void (dispatch as unknown as AppDispatch)(chooseRole(choice));
   await waitFor(() => expect(showAlert).toHaveBeenCalled());
@@ -51,4 +51,8 @@ test('a question about hundreds of homes names some of them', async () => {
 test('whoever does not wait for hundreds of homes can still change a role', async () => {
   const startLoading = (stop?: () => void) => void setTimeout(() => stop?.());
   expect(await change({ startLoading })).toMatch(/^Other homes could not be checked. If Emil has/);
+});
+
+test('other homes tell the role that the search has left out', async () => {
+  expect(await change({}, null)).toMatch(/^Emil has the role “Member” in other homes/);
 });

@@ -18,8 +18,13 @@ interface Choice {
   /** Id of the relation to the person or business, which has the present role. */
   entityId: HouseId;
   name: string | null;
-  present: HouseRole;
+  /** Null if the service has not told it. The other houses do. */
+  present: HouseRole | null;
   wanted: HouseRole;
+}
+interface Other {
+  name: string;
+  role: HouseRole;
 }
 
 /** Installers share hundreds of houses. Asked for all at once, the last answers would come too late. */
@@ -27,30 +32,32 @@ const AT_ONCE = 10;
 /** More names than people read. */
 const ENOUGH = 50;
 
-/** Names the user's other houses that are shared through the same relation. Null if one could not be read. */
+/** Finds the user's other houses that are shared through the same relation. Null if one could not be read. */
 const findOthers =
   ({ houseId, memberKey, entityId }: Choice, waiting: AbortSignal) =>
-  async (dispatch: AppDispatch): Promise<string[] | null> => {
+  async (dispatch: AppDispatch): Promise<Other[] | null> => {
     const { list } = getMemberKind(memberKey).requests;
     const houses = await dispatch(loadAndProtectHouses(silent));
     if (!houses.isSuccess) return null;
     const others = houses.data.filter(
       (house) => house.permission.isShareHouseEnable && !isSame(house.houseId, houseId),
     );
-    const names: string[] = [];
+    const sharing: Other[] = [];
     let next = 0;
-    for (; next < others.length && names.length < ENOUGH; next += AT_ONCE) {
+    for (; next < others.length && sharing.length < ENOUGH; next += AT_ONCE) {
       const found = await Promise.all(
         others.slice(next, next + AT_ONCE).map(async (house) => {
           const shares = await request(dispatch, list, { houseId: house.houseId as HouseId, ...silent });
           if (!shares.isSuccess) return null;
-          return shares.data.some((who) => isSame(who.entityId, entityId)) ? [house.houseName ?? ''] : [];
+          const share = shares.data.find((who) => isSame(who.entityId, entityId));
+          return share ? [{ name: house.houseName ?? '', role: share.role }] : [];
         }),
       );
       if (waiting.aborted || found.includes(null)) return null;
-      names.push(...found.flatMap((name) => name ?? []));
+      sharing.push(...found.flatMap((each) => each ?? []));
     }
-    return next < others.length ? [...names, '…'] : names;
+    const [first] = sharing;
+    return first && next < others.length ? [...sharing, { ...first, name: '…' }] : sharing;
   };
 
 /**
@@ -60,17 +67,20 @@ const findOthers =
 export const chooseRole =
   (choice: Choice) =>
   async (dispatch: AppDispatch): Promise<HouseRole | null> => {
-    const { name, present, wanted } = choice;
-    if (present.key === wanted.key) return wanted;
+    const { name, wanted } = choice;
+    if (choice.present?.key === wanted.key) return wanted;
     const found = await wait(async (waiting) => ({ others: await dispatch(findOthers(choice, waiting)) }), {
       whenStopped: { others: null },
     });
     if (!found) return null;
     const { others } = found;
-    if (others?.length === 0) return wanted;
-    const message = others
-      ? `${interpolate(i18nt('own_role_elsewhere'), name, i18nt(present.title))}\n\n${listed(others)}`
-      : interpolate(i18nt('own_role_unchecked'), name);
+    const present = choice.present ?? others?.[0]?.role;
+    if (others?.length === 0 || present?.key === wanted.key) return wanted;
+    const names = listed(others?.map((other) => other.name) ?? []);
+    const message =
+      others && present
+        ? `${interpolate(i18nt('own_role_elsewhere'), name, i18nt(present.title))}\n\n${names}`
+        : interpolate(i18nt('own_role_unchecked'), name);
     return new Promise((choose) =>
       HudUtil.showAlert({
         title: i18nt('share_permission_title'),
@@ -78,7 +88,11 @@ export const chooseRole =
         isOfPage: true,
         onDismiss: () => choose(null),
         actionList: [
-          { title: i18nt(present.title), type: AlertButtonType.CANCEL, onPress: () => choose(present) },
+          {
+            title: i18nt(present?.title ?? 'cancel'),
+            type: AlertButtonType.CANCEL,
+            onPress: () => choose(present ?? null),
+          },
           { title: i18nt(wanted.title), type: AlertButtonType.CONFIRM, onPress: () => choose(wanted) },
         ],
       }),

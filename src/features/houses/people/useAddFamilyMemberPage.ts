@@ -73,8 +73,12 @@ export function useAddFamilyMemberPage() {
       if (!newest?.isSuccess) return;
       const row = newest.data.find((each) => isSame(each.id, id));
       const { id: entityId = null, roleId = null } = (row && relationOf(row)) ?? {};
-      const relation = entityId === null ? null : { id: entityId, role: parseRole(roleId) };
-      const choice = relation && { entityId: relation.id, present: relation.role, wanted: roleType };
+      const relation = entityId === null ? null : { id: entityId, roleId };
+      const choice = relation && {
+        entityId: relation.id,
+        present: roleId === null ? null : parseRole(roleId),
+        wanted: roleType,
+      };
       const role = choice
         ? await dispatch(chooseRole({ houseId, memberKey, name: name ?? found.keyword, ...choice }))
         : roleType;
