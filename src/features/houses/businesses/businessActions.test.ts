@@ -2,7 +2,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { type Hud, hudRef } from '@/core/hud';
 import { watchHouseEffect } from '@/domain/house/effects';
 import { effects } from '@/store/effects';
-import { finish } from '@/store/finish';
+import { finish, type Send } from '@/store/finish';
 import { request } from '@/store/hooks';
 import type { AppDispatch } from '@/store/state';
 import { startApp } from '../../../../demo-cloud/testApp';
@@ -58,6 +58,18 @@ test.each([
     ],
     seers: ['30001', '30002'],
   });
+});
+
+test('a business gets the access that people have ticked, also if its new card comes without an id', async () => {
+  const add = (send: Send) => {
+    const withoutId = async (type: never, asked: never, whenFailed: never) => {
+      const data = await send(type, asked, whenFailed);
+      return type === EffectActions.REQUEST_ADD_OM_BUSINESS ? null : data;
+    };
+    return addOmBusiness(withoutId as Send, { ...spree, isAuthDevice: true });
+  };
+  expect(await isDone(add)).toBe(true);
+  expect((await look()).cards).toContainEqual(['30002', true]);
 });
 
 test('deleting a card ends the access, which can be withdrawn again after a failure and without a known relation', async () => {

@@ -27,11 +27,15 @@ async function findHouseRelations(
   return all.flatMap(({ id, entityId }) => (isSame(id, businessId) && entityId ? [entityId] : []));
 }
 
-async function findCard(send: Send, { houseId, businessId, isFromOuter }: OfBusiness & FromOuter) {
+async function findCard(
+  send: Send,
+  { houseId, businessId, isFromOuter }: OfBusiness & FromOuter,
+  whenFailed: Parameters<Send>[2],
+) {
   const groups = await send(
     EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST,
     { houseId, isFromOuter },
-    'own_business_not_added',
+    whenFailed,
   );
   const card = Object.values(groups)
     .flat()
@@ -49,10 +53,13 @@ export async function addOmBusiness(
   { isAuthDevice, name, ...card }: OfBusiness & FromOuter & { name: string | null; isAuthDevice: boolean },
 ): Promise<void> {
   const { houseId, businessId, isFromOuter } = card;
-  const cardId =
-    (await findCard(send, card)) ??
+  const known =
+    (await findCard(send, card, 'own_business_not_added')) ??
     (await send(EffectActions.REQUEST_ADD_OM_BUSINESS, { houseId, businessId }, 'own_business_not_added'));
-  if (cardId && isAuthDevice && !isFromOuter) await setBusinessRole(send, { ...card, cardId, name });
+  if (!isAuthDevice || isFromOuter) return;
+  // The service may answer without the id of the new card.
+  const cardId = known ?? (await findCard(send, card, 'own_business_no_access'));
+  if (cardId) await setBusinessRole(send, { ...card, cardId, name });
 }
 
 /** Lets a business see the house and its devices. */
