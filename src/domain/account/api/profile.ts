@@ -122,7 +122,13 @@ export const fetchAgreePrivacyPolicy = (hooks: FailureHooks) =>
   postRequest({ url: `${POLICY}/yes`, body: { ...READER, readStatus: 1 }, isJsonResponse: false, ...hooks });
 /** Whether the signed-in user has agreed to the current policy. */
 export const fetchPolicyAgreeState = (hooks: ReadHooks) =>
-  get({ url: POLICY, params: READER, dataTransformer: toYesOrNo, ...hooks });
+  get({
+    url: POLICY,
+    params: READER,
+    // Without an agreement the answer may be empty.
+    dataTransformer: (answer: unknown) => Boolean(answer) && toYesOrNo(answer),
+    ...hooks,
+  });
 
 // ---- Cancelling the account ----
 
