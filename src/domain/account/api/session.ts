@@ -2,7 +2,7 @@ import { ApiConfig } from '@/config/ApiConfig';
 import { AppConfig } from '@/config/AppConfig';
 import { sha256 } from '@/core/phone/digest';
 import { type AppToken, createAppToken } from '@/core/tokens';
-import { toText } from '@/core/values/json';
+import { toRecord, toText } from '@/core/values/json';
 import { type HumanPass, toHumanFields } from '@/domain/cloud/human-check/humanCheck';
 import { PostType, post, postRequest, type RequestResult, withoutAnyReaction } from '@/net/client';
 import type { FailureHooks, ReadHooks } from '@/store/effects';
@@ -99,7 +99,7 @@ export const checkAccountMdcExit = ({
   post({
     url: `${NGINX.USER}/acc/mdc/account-mdc-exist`,
     body: { system: SYSTEM.SYSTEM_NAME, identityType, identifier },
-    dataTransformer: toText,
+    dataTransformer: (answer: unknown) => toText(answer) ?? toText(toRecord(answer)['data']),
     isToken: false,
     ...hooks,
   });

@@ -69,7 +69,7 @@ export async function explainSessionEnd(): Promise<Pick<SessionEnd, 'text' | 'ca
   const { identityType = 0, identifier = '' } = own;
   const asked = { identityType, identifier, timeout: 5000 };
   const answer = await checkAccountMdcExit({ ...asked, ...withoutAnyReaction });
-  if (answer.isSuccess) return changedByOthers;
+  if (answer.isSuccess && answer.data) return changedByOthers;
   return toRecord(answer.data)['code'] === 'ACCOUNT_NOT_EXIST' ? own : { text: i18nt('own_answer_lost') };
 }
 

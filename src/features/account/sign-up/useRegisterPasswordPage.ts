@@ -8,7 +8,7 @@ import { popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { getToken } from '@/core/settings';
 import { getWholeTokenTemp } from '@/core/tokens';
-import { toRecord } from '@/core/values/json';
+import { toRecord, toText } from '@/core/values/json';
 import type { Contact } from '@/domain/account/model';
 import { queryLoginInfo, saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
 import { signIn } from '@/domain/account/session/signIn';
@@ -32,7 +32,7 @@ declare module '@/core/navigation/params' {
   }
 }
 
-const ALREADY_THERE = 'ACCOUNT_ALREADY_REGISTED';
+const ALREADY_THERE = ['ACCOUNT', 'EMAIL', 'PHONE_NUMBER'].map((name) => `${name}_ALREADY_REGISTED`);
 
 export function useRegisterPasswordPage() {
   const navigation = useNavigation();
@@ -81,14 +81,14 @@ export function useRegisterPasswordPage() {
       password,
       areaCode: dcUserArea?.code,
       // If only the answer got lost, or the browser has sent it twice, the sign-in works.
-      errorHandler: (status, code) => code === ALREADY_THERE || errorHandler?.(status, code),
+      errorHandler: (status, code) => ALREADY_THERE.includes(code ?? '') || errorHandler?.(status, code),
       fetchErrorHandler: () => true,
     });
     // Somebody else has signed in meanwhile.
     if (getToken()) return null;
     const isNew = answer.isSuccess;
     // An earlier request may have got through.
-    const isThere = isNew || toRecord(answer.data)['code'] === ALREADY_THERE;
+    const isThere = isNew || ALREADY_THERE.includes(toText(toRecord(answer.data)['code']) ?? '');
     const isOver = !isThere && !answer.isLost;
     if (isOver) await saveLoginInfoToStorage(former);
     if (!waiting.aborted) return isOver ? null : { isNew, isThere };
