@@ -224,12 +224,12 @@ function readAnswer(
   }
 }
 
-/** The status reported for answers that cannot be read. */
-const BAD_GATEWAY = 502;
+/** The status reported for answers that cannot be read, such as a hotel's page in place of one. */
+export const UNREADABLE = 520;
 
 /** Lets the caller handle a failure, or shows the default message. */
 function reactToFailure(error: unknown, { errorHandler }: RequestOptions, token: string | null): void {
-  const status = error instanceof HttpError ? error.status : BAD_GATEWAY;
+  const status = error instanceof HttpError ? error.status : UNREADABLE;
   const code = error instanceof HttpError ? toText(toRecord(error.response)['code']) : null;
   if (errorHandler?.(status, code ?? undefined) === true) return;
   if (status === 401 && token) listeners.refusedToken(token);

@@ -3,7 +3,7 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { getToken } from '@/core/settings';
 import { renewShown } from '@/core/useOnShow';
 import { withRemark } from '@/core/values/texts';
-import { isLeftToPage } from '@/net/client';
+import { isLeftToPage, UNREADABLE } from '@/net/client';
 import { findReason } from '@/net/firmwareCodes';
 import type { Failure, FailureHooks, Result } from './effects';
 
@@ -31,26 +31,32 @@ export const whileWaiting = (
   fetchErrorHandler: (...failure) => waiting?.aborted || fetchErrorHandler?.(...failure),
 });
 
-/** These come from a gateway. It does not know what the service has done. */
-export const isFromGateway = (status: number): boolean => status === 502 || status === 504;
+/** A gateway has given up. */
+const isGateway = (status: number): boolean => status === 502 || status === 504;
+/** Nobody knows what the service has done. */
+export const isUncertain = (status: number): boolean => isGateway(status) || status === UNREADABLE;
 
 /** Learns why a write fails, and tells its end if people do not wait for it. */
 export function followWrite(hooks: FailureHooks) {
   const noted: Pick<Failure, 'isLost' | 'reason'> = {};
   const waiting = new AbortController();
   let isTokenRefused = false;
+  let isGivenUp = false;
   const { errorHandler, fetchErrorHandler } = whileWaiting(waiting.signal, hooks);
   return {
     hooks: {
       errorHandler(status, code) {
+        if (isUncertain(status)) noted.isLost = true;
+        isGivenUp = isGateway(status);
+        if (isGivenUp) return true;
         noted.reason = findReason(status, code) || undefined;
-        if (isFromGateway(status)) noted.isLost = true;
         isTokenRefused = !isLeftToPage(status);
         return errorHandler?.(status, code);
       },
+      /** A gateway that gives up is told like a lost connection. */
       fetchErrorHandler(handled, error, isNetworkError) {
         if (isNetworkError) noted.isLost = true;
-        return fetchErrorHandler?.(handled, error, isNetworkError, true);
+        return fetchErrorHandler?.(handled, error, isNetworkError || isGivenUp, true);
       },
       isAbandoned: () => waiting.signal.aborted,
     } satisfies FailureHooks,

@@ -143,7 +143,8 @@ const requests = {
   [EffectActions.REQUEST_USER_SETTING]: latest(fetchUserPreferences),
   [EffectActions.REQUEST_SET_TEMP_UNIT]: send(fetchSetUserPreferences),
   [EffectActions.REQUEST_SEND_LANGUAGE]: send(fetchUpdateUserLanguage),
-  [EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL]: send(async (hooks: FailureHooks) => {
+  // No write: if its answer gets lost, there is nothing to check. People are asked again.
+  [EffectActions.REQUEST_UPDATE_AGREED_PROTOCOL]: latest(async (hooks: ReadHooks) => {
     await saveIsProtocolAgreed();
     return fetchAgreePrivacyPolicy(hooks);
   }),

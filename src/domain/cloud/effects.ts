@@ -38,7 +38,8 @@ const requests = {
   [EffectActions.REQUEST_BASE_CONFIG_INFO]: latest(fetchBaseConfigInfo),
   [EffectActions.REQUEST_CHECK_SLIDE_VERIFY]: latest(requestSlideVerifyEnable),
   [EffectActions.REQUEST_SEND_APP_VERSION]: send(fetchSendAppVersionInfo),
-  [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(every(uploadImage)),
+  // No write: nobody finds a picture whose address got lost.
+  [EffectActions.REQUEST_UPLOAD_IMAGE]: withLoading(latest(uploadImage)),
   [EffectActions.REQUEST_UPLOAD_DEVICE_CONFIG_LOG]: send(saveWifiConfigLog),
   [EffectActions.REQUEST_POST_LOG_POINT]: every(postLogPointInfo),
 

@@ -3,7 +3,7 @@ import { getToken } from '@/core/settings';
 import { isLeftToPage } from '@/net/client';
 import type { Failure, FailureHooks, Result } from '@/store/effects';
 import { tellFailure } from '@/store/finish';
-import { isFromGateway, tellLateResult, whileWaiting } from '@/store/lateWrites';
+import { tellLateResult, whileWaiting } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { getSessionEnd, type SessionEnd, saveSessionEnd } from './loginMemory';
@@ -57,7 +57,7 @@ export function useEndingChange() {
       errorHandler(status, code) {
         isRefused = !isLeftToPage(status);
         isTold = !waiting.aborted;
-        return isFromGateway(status) || told.errorHandler?.(status, code);
+        return told.errorHandler?.(status, code);
       },
       fetchErrorHandler: () => true,
     });

@@ -65,7 +65,12 @@ export function useProblemFeedbackPage() {
       const report = async (send: Send) => {
         // People may have stopped waiting for a picture. The report needs it all the same.
         const late = await Promise.all(uploads);
-        if (late.includes(null)) throw new StepFailure('problem_feedback_4');
+        // It is not on the page: whoever sends the report again has to add it again.
+        if (late.includes(null))
+          throw new StepFailure('problem_feedback_4', {
+            isSuccess: false,
+            reason: i18nt('firmware_code_or_file_upload_error'),
+          });
         const asked = { stationId: houseId, des: description, image: [...images, ...late].join(',') };
         await send(EffectActions.REQUEST_SEND_FEEDBACK, asked, 'problem_feedback_4');
       };
