@@ -93,7 +93,11 @@ export interface BehindGateway {
 export function findGateway(device: BehindGateway) {
   const { deviceType, brand, parentId, parentSn } = device;
   const own = { gatewayId: device.deviceId ?? null, gatewaySn: device.deviceSn ?? null };
-  if (checkDeviceIsGateway(deviceType)) return own;
+  if (checkDeviceIsGateway(deviceType))
+    return {
+      gatewayId: own.gatewayId || parentId || device.gatewayId || null,
+      gatewaySn: own.gatewaySn || parentSn || device.gatewaySn || null,
+    };
   // A linked meter or socket names its battery unit as parent, and the unit's gateway, but keeps its own Wi-Fi.
   const isAccessory = checkDeviceIsAccessory(deviceType, { type: brand });
   if (isAccessory && (parentId || parentSn)) return own;
