@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
+import { isSame } from '@/core/values/json';
 import { handleDeviceHomePage } from '@/domain/device/home/routing';
 import type { DeviceId } from '@/domain/device/model/records';
 import type { HouseId } from '@/domain/house/model/records';
@@ -24,6 +25,7 @@ interface Shown {
 export function useDevicePopup({ houseId, panelList, findCell, isNewest }: Shown) {
   const navigation = useNavigation();
   const isDeviceListVisible = useAppSelector(({ house }) => house.permission?.isDeviceListVisible);
+  const deviceList = useAppSelector(({ device }) => device.deviceList);
   const [deviceId, setDeviceId] = useState<DeviceId | null>(null);
   const asked = isNewest && deviceId !== null ? { deviceId, stationId: houseId } : null;
   const { data: live = null } = useAnswer(
@@ -39,7 +41,11 @@ export function useDevicePopup({ houseId, panelList, findCell, isNewest }: Shown
   const shown = deviceId === null ? undefined : findCell(deviceId);
   const cell = placed && { ...placed.cell, value: shown?.value, unit: shown?.unit };
   const deviceInfo = cell && createPopupInfo(placed.panel, cell, live);
-  const device = deviceInfo && { ...deviceInfo, deviceType: deviceInfo.deviceType.key };
+  const device = deviceInfo && {
+    ...deviceInfo,
+    deviceType: deviceInfo.deviceType.key,
+    ...deviceList.find((each) => isSame(each.deviceId, deviceId)),
+  };
   return {
     deviceInfo,
     open,
