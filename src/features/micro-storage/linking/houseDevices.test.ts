@@ -8,7 +8,7 @@ jest.mock('@/domain/device/values/api', () => ({
   fetchDeviceLinkedInfo: ({ deviceIdList }: { deviceIdList: number[] }) => mockGroup(deviceIdList[0]),
 }));
 
-const partner = { brand: 131, productId: 'p' };
+const partner = { brand: 131, productId: 'p', gatewayId: 25 };
 const deviceList = [
   { ...partner, deviceId: 30, deviceSn: 'U2', deviceType: 48 },
   { ...partner, deviceId: 20, deviceSn: 'U1', deviceType: 48 },
@@ -21,7 +21,7 @@ const group = (id: number) => ({
 });
 
 test.each<[string, string, (id: number) => Result<unknown>, unknown]>([
-  ['is served by a unit', 'S', (id) => success(group(id)), 20],
+  ['is served by a unit', 'S', (id) => success(group(id)), [20, 25]],
   ['is not in the list yet', 'NEW', () => failure(), null],
   ['has a unit that cannot be read', 'S', () => failure(), 'failed'],
   ['is answered for without a list', 'S', () => success({}), 'failed'],
@@ -29,6 +29,7 @@ test.each<[string, string, (id: number) => Result<unknown>, unknown]>([
   mockGroup.mockImplementation(async (id) => answer(id));
   const choice = await loadUnitsFor(ask, 1, { deviceSn, deviceType: 52 });
   const found = choice?.isSuccess ? choice.data : undefined;
-  expect(found ? (found.child.linkedParentDeviceInfo?.deviceId ?? null) : 'failed').toBe(unit);
+  const owner = found?.child.linkedParentDeviceInfo;
+  expect(found ? owner && [owner.deviceId, owner.gatewayId] : 'failed').toEqual(unit);
   expect(found?.units.map(({ deviceSn: sn }) => sn)).toEqual(found && ['U1', 'U2']);
 });

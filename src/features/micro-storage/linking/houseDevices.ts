@@ -60,6 +60,9 @@ export async function loadUnitsFor(ask: Asker, houseId: HouseId, child: SetUpDev
     deviceId: child.deviceId ?? known?.deviceId ?? null,
     deviceType: child.deviceType ?? null,
     productId: child.productId || known?.productId,
+    // Its unit reports through the same gateway, which the answer about links may leave out.
+    gatewayId: known?.gatewayId,
+    gatewaySn: known?.gatewaySn,
   };
   const relation = await readRelation(device);
   if (!relation.isSuccess) return relation;
