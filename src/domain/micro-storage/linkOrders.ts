@@ -6,7 +6,7 @@ import { labelled } from '@/core/values/texts';
 import { DeviceType, parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import { type BehindGateway, findGateway } from '@/domain/device/model/gateways';
 import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '@/domain/device/model/records';
-import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
+import { DeviceStatus, parseDeviceStatus } from '@/domain/device/model/statuses';
 import {
   executeAndCheckDeviceTimingTask,
   generateDeviceTimingTask,
@@ -87,15 +87,21 @@ export async function findUnitOf(device: LinkedSerial & DeviceLinkRelation): Pro
   return device.linkedParentDeviceInfo;
 }
 
+const findKnown = (unit: BehindGateway, { device }: RootState) =>
+  device.deviceList.find(({ deviceId }) => isSame(deviceId, unit.deviceId));
+export const checkIsOffline =
+  (unit: BehindGateway) =>
+  (state: RootState): boolean =>
+    parseDeviceStatus(findKnown(unit, state)?.deviceStatus) === DeviceStatus.OFFLINE;
+
 /** Names a unit, and says if it is offline. Empty for one that is gone. */
 export const describeUnit =
   (unit: BehindGateway) =>
-  ({ device }: RootState): string => {
-    const known = device.deviceList.find(({ deviceId }) => isSame(deviceId, unit.deviceId));
+  (state: RootState): string => {
+    const known = findKnown(unit, state);
     if (!known) return '';
-    const { commStatus } = parseDeviceAndHealthStatus(known.deviceStatus);
     const name = parseDeviceShownName(known);
-    return commStatus === DeviceStatus.OFFLINE ? labelled(name, i18nt(commStatus.title)) : name;
+    return checkIsOffline(unit)(state) ? labelled(name, i18nt(DeviceStatus.OFFLINE.title)) : name;
   };
 
 /** Returns the devices that are linked now, and those that have to be. */

@@ -6,7 +6,13 @@ import type { SetUpDevice } from '@/domain/device/setup/model';
 import { openWifiSetUp } from '@/domain/device/setup/wifiSetUp';
 import type { HouseId } from '@/domain/house/model/records';
 import { findNearbyDevices, isIn } from '@/domain/micro-storage/linking';
-import { changeLinks, describeUnit, type LinkChange, type LinkUnit } from '@/domain/micro-storage/linkOrders';
+import {
+  changeLinks,
+  checkIsOffline,
+  describeUnit,
+  type LinkChange,
+  type LinkUnit,
+} from '@/domain/micro-storage/linkOrders';
 import { tellDeviceLinked } from '@/domain/micro-storage/useDeviceLinkedModal';
 import { failure, type Result } from '@/store/effects';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
@@ -36,6 +42,7 @@ export function useDeviceLinkMainPage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const ask = useAsk(childDeviceInfo?.deviceSn);
+  const isOffline = useAppSelector(checkIsOffline(unit));
   const [{ attempt, stage }, setState] = useState<{ attempt: number; stage: LinkStage }>({
     attempt: 0,
     stage: 'linking',
@@ -44,7 +51,8 @@ export function useDeviceLinkMainPage() {
   async function link({ signal }: AbortController): Promise<[LinkStage, Result<unknown>]> {
     if (childDeviceInfo) {
       const found = await findNearbyDevices(unit.gatewayId, signal);
-      if (!found.isSuccess) return ['failed', found];
+      // People can search again, unless the unit is offline.
+      if (!found.isSuccess) return [isOffline ? 'failed' : 'notFound', found];
       if (signal.aborted || !isIn(found.data, childDeviceInfo)) return ['notFound', failure()];
     }
     const end = await dispatch(changeLinks(unit, change));
