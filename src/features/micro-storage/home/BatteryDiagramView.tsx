@@ -105,7 +105,7 @@ export function BatteryDiagramView({
           size={20}
           onPress={refreshTipsPress}
         />
-        {isHeating && (
+        {isHeating && !isStale && (
           <TouchableIconFont
             name="heat-power"
             label={i18nt('device_micro_storage_38')}

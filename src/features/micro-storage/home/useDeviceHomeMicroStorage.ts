@@ -90,8 +90,8 @@ export function useDeviceHomeMicroStorage() {
     battery: {
       soc: live?.batterySoc ?? null,
       workState: flowing?.batteryStatus,
-      isHeating: live?.isHeating === true,
-      refreshIsOpen: shadow.isOpenQuickRefresh,
+      isHeating: flowing?.isHeating === true,
+      refreshIsOpen: isOnline && shadow.isOpenQuickRefresh,
       refreshIsLoading: isOnline && shadow.desireFuncCode === QUICK_REFRESH.key,
       refreshSwitchPress:
         isOnline && startQuickRefresh
