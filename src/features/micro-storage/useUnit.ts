@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { isSame } from '@/core/values/json';
+import { noDeviceInfo } from '@/domain/device/values/reports';
 import type { OfUnit } from '@/domain/micro-storage/strategies/api';
 import { requestMicroStorageDeviceInfo } from '@/domain/micro-storage/unitData';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
@@ -20,5 +21,6 @@ export function useUnit({ houseId, deviceId }: OfUnit) {
   );
   // Until then the store may contain another unit.
   const isRead = isSame(info.deviceId, deviceId);
-  return { ask, timezone, info, commonInfo, strategyInfo: isRead ? strategyInfo : null, refresh };
+  const own = isRead ? { info, strategyInfo } : { info: noDeviceInfo, strategyInfo: null };
+  return { ask, timezone, commonInfo, ...own, refresh };
 }

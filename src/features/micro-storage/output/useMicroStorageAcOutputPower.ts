@@ -3,6 +3,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { DeviceBrandType } from '@/domain/device/model/brands';
+import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceId } from '@/domain/device/model/records';
 import { useOrder } from '@/domain/device/orders/sendOrder';
 import type { HouseId } from '@/domain/house/model/records';
@@ -23,7 +24,7 @@ declare module '@/core/navigation/params' {
 const { MANUAL } = MicroStorageOutputSourceMode;
 
 export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: MisplacedMeter[]) => void) {
-  const { houseId, deviceId } = useParams('MicroStorageACOutputPowerPage');
+  const { houseId, deviceId, gatewayId } = useParams('MicroStorageACOutputPowerPage');
   const subject = `${houseId} ${deviceId}`;
   const { info, strategyInfo } = useUnit({ houseId, deviceId });
   const publish = useOrder(deviceId);
@@ -74,16 +75,17 @@ export function useMicroStorageAcOutputPower(onLack: (lack: Lack, meters: Mispla
 
     openDemand: () =>
       navigateByRoot('MicroStorageConsumePeriodPage', { houseId, deviceId, isFromAdd: false }),
-    openMeter: (meter: MisplacedMeter) => navigateByRoot('MeterConfigPage', { houseId, ...meter }),
+    openMeter: (meter: MisplacedMeter) =>
+      navigateByRoot('MeterConfigPage', { houseId, ...meter, deviceBrand: DeviceBrandType.BRIMWICK }),
     openLinking: () =>
       navigateByRoot('DeviceLinkPreparePage', {
         parentDeviceInfo: {
           deviceId,
           deviceSn: info.deviceSn ?? '',
-          deviceType: info.type,
+          deviceType: DeviceType.MICRO_STORAGE_IN_ONE.type,
           productId: info.productId,
           deviceName: info.name,
-          gatewayId: info.parDeviceId,
+          gatewayId: info.parDeviceId ?? gatewayId,
           gatewaySn: info.parDeviceSn,
           deviceBrand: DeviceBrandType.BRIMWICK,
         },
