@@ -2,7 +2,7 @@ import { PeriodType } from '@/config/enums';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { getDisplayDateFormatter } from '@/core/settings';
 import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '@/core/values/dates';
-import { isRecord, type JsonRecord, toNumber } from '@/core/values/json';
+import { type JsonRecord, toNumber, toRecord } from '@/core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
 import type { ChartAnswer } from '@/ui/charts';
 import { toChartSeries } from '@/ui/charts/data/series';
@@ -22,7 +22,7 @@ export interface HouseStatistics {
   CONSUMPTION_VALUE: PeriodSum;
 }
 export interface HouseChartAnswer {
-  /** Undefined if the service sent no chart. */
+  /** Undefined if the request failed. */
   chartData?: ChartAnswer;
   statisticsData?: HouseStatistics;
 }
@@ -91,17 +91,18 @@ export function transformReportChartData(
   periodKey: PeriodKey,
 ): HouseChartAnswer {
   const isDay = periodKey === PeriodType.Day.key;
-  const rows = isRecord(answer) ? answer[isDay ? 'stationStatisticPowerList' : 'records'] : null;
-  if (!isRecord(answer) || !Array.isArray(rows)) return {};
+  const chart = toRecord(answer);
+  // A period without data may have no list.
+  const rows = readRows(chart[isDay ? 'stationStatisticPowerList' : 'records']);
   const moments = isDay
-    ? readDay(readRows(rows), getDaySpan({ year, month, day }, timezone))
-    : readBars(readRows(rows), { year, month, day }, periodKey);
+    ? readDay(rows, getDaySpan({ year, month, day }, timezone))
+    : readBars(rows, { year, month, day }, periodKey);
   const toSeries = (key: string) => {
     const points = moments.map(({ x, timeStamp, record }) => toPoint(x, record?.[key], timeStamp));
     return toChartSeries(isDay ? points.filter(({ value }) => value !== null) : points);
   };
   return {
     chartData: Object.fromEntries(parameterList.map(({ key }) => [key, toSeries(key)])),
-    statisticsData: getStatistics(answer, periodKey),
+    statisticsData: getStatistics(chart, periodKey),
   };
 }

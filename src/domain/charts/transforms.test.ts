@@ -1,5 +1,6 @@
 import { PeriodType } from '@/config/enums';
 import { getZeroClockTimestamp } from '@/core/values/dates';
+import { hasValues } from '@/ui/charts/data/series';
 import { getTimeAxis } from '@/ui/charts/data/timeAxis';
 import type { PeriodKey } from './api';
 import {
@@ -145,6 +146,14 @@ describe('a house', () => {
       [2026, 5],
     ]);
     expect(statisticsData?.isNoSolarValue).toBe(true);
-    expect(read({}, Total, 2026, 1, 1)).toEqual({});
+  });
+
+  test.each([
+    ['a day', Day, { stationStatisticPowerList: null }],
+    ['a month', Month, { records: null }],
+    ['the total', Total, ''],
+  ])('%s without data gives an empty chart, not a failed one', (_, period, answer) => {
+    const { chartData } = read(answer, period, 2026, 3, 1);
+    expect(Object.values(chartData ?? {}).map(hasValues)).toEqual([false, false]);
   });
 });

@@ -19,7 +19,7 @@ export function useReportHouse() {
   const traits = useAppSelector(selectTraits, shallowEqual);
   const currency = useAppSelector(({ house: { info } }) => info.currency ?? info.cityCurrency);
   const house = useMemo((): ReportHouse | null => {
-    if (houseId === null || !timezone || !traits.gridKey) return null;
+    if (houseId === null || !timezone || traits.gridKey == null) return null;
     const { unit } = currencyUnitCovert({ value: 0, currency: getShownCurrency(currency), isConvert: false });
     return { houseId, timezone, currency: unit, ...traits };
   }, [houseId, timezone, traits, currency]);
