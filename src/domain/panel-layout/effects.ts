@@ -85,10 +85,13 @@ const requests = {
   // Optimizers
   [EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS]: every(uploadAndRecogniseLayoutDrawings),
   [EffectActions.REQUEST_ADD_SN_LIST_2_HOUSE]: withLoading(send(addSnList2House)),
-  [EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE]: latest(checkOptimizerExistInHouse),
   [EffectActions.REQUEST_OPTIMIZER_LIST]: latest(fetchOptimizerList),
   [EffectActions.REQUEST_ADD_OPTIMIZER]: send(replaceOptimizer),
   [EffectActions.REQUEST_MIGRATE_DATA]: send(migrateOptimizerData),
+
+  // ---- Called by nothing yet ----
+
+  [EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE]: latest(checkOptimizerExistInHouse),
 };
 
 declare module '@/store/effects' {

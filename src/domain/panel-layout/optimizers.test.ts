@@ -26,8 +26,11 @@ test('an optimizer counts as replaced if the old one is gone, whatever has becom
   app.plan(`${path}/add`, { status: 504 });
   expect(await replace()).toMatchObject({ isSuccess: false, isLost: true });
   app.plan(`${path}/add`, { isLost: true });
-  app.plan(`${path}/exist/check`, { status: 500 });
+  app.plan('*/device-list', { status: 500 });
   expect(await replace()).toMatchObject({ isSuccess: false, isLost: true });
+  app.plan(`${path}/add`, { status: 412 });
+  app.plan('*/device-list', { status: 200, body: [] });
+  expect(await replace()).toMatchObject({ isSuccess: false });
   // The service refuses to do it twice.
   expect(await replace()).toMatchObject({ isSuccess: true });
 });

@@ -6,6 +6,7 @@ import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
 import { get, getRequest, postRequest, silent } from '@/net/client';
 import { path } from '@/net/path';
 import { type FailureHooks, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
+import { checkIsListed } from './replacement';
 
 const { MAINTAIN, DEVICE } = ApiConfig.NGINX;
 
@@ -58,10 +59,8 @@ export const fetchAddOptimizer2House = ({
 export async function replaceOptimizer(asked: InHouse & Replacement): Promise<Result<unknown>> {
   const answer = await fetchAddOptimizer2House(asked);
   if (answer.isSuccess) return answer;
-  const { houseId, oldSn: sn } = asked;
-  const isThere = await checkOptimizerExistInHouse({ houseId, sn, isNew: false, ...silent });
-  if (!isThere.isSuccess) return answer;
-  return isThere.data ? answer : success(null);
+  const list = await fetchOptimizerList({ houseId: asked.houseId, ...silent });
+  return checkIsListed(list, asked.oldSn) === false ? success(null) : answer;
 }
 
 /** Transfers the history of the old optimizer to the new one. */

@@ -4,6 +4,7 @@ import { getReplacementKey } from '@/config/StorageKeys';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { readStored } from '@/core/storage';
 import { isSame, toId, toRecord, toText } from '@/core/values/json';
+import { checkIsListed } from '@/domain/panel-layout/replacement';
 import { silent } from '@/net/client';
 import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
 
@@ -25,9 +26,8 @@ export function ReplacementFollower() {
       if (!deviceSn || !newSn || !isSame(stored['houseId'], houseId)) return;
       if (stored['isUnsure']) {
         // No answer has come, and it may never have gone through.
-        const asked = { houseId, sn: deviceSn, isNew: false, ...silent };
-        const isThere = await request(dispatch, EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
-        if (!isThere.isSuccess || isThere.data) return;
+        const list = await request(dispatch, EffectActions.REQUEST_OPTIMIZER_LIST, { houseId, ...silent });
+        if (checkIsListed(list, deviceSn) !== false) return;
       }
       const device = { deviceSn, gatewayId: toId(stored['gatewayId']) };
       if (isCurrent) navigateByRoot('OpChangePage', { device, newSn });

@@ -12,6 +12,7 @@ import { toText } from '@/core/values/json';
 import { labelled, withRemark } from '@/core/values/texts';
 import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
 import { DeviceStatus } from '@/domain/device/model/statuses';
+import { checkIsListed } from '@/domain/panel-layout/replacement';
 import { silent } from '@/net/client';
 import { tellFailure } from '@/store/finish';
 import { request, useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
@@ -132,12 +133,10 @@ export function useChangeOptimizer() {
   /** Goes on to the last step if the old optimizer is gone, although no answer has said so. Null: nobody knows. */
   async function lookForEnd(): Promise<boolean | null> {
     if (houseId === null || !oldOpSn) return null;
-    const asked = { houseId, sn: oldOpSn, isNew: false, isShowLoading: true, ...silent };
-    const isThere = await ask(EffectActions.REQUEST_OPTIMIZER_EXIST_IN_HOUSE, asked);
-    if (!isThere?.isSuccess) return null;
-    if (isThere.data) return false;
-    goToLastStep();
-    return true;
+    const asked = { houseId, isShowLoading: true, ...silent };
+    const isThere = checkIsListed(await ask(EffectActions.REQUEST_OPTIMIZER_LIST, asked), oldOpSn);
+    if (isThere === false) goToLastStep();
+    return isThere === null ? null : !isThere;
   }
 
   const askToLeaveHistory = () =>
