@@ -1,4 +1,5 @@
 import { EffectActions } from '@/config/EffectActions';
+import { i18nt } from '@/core/i18n';
 import { startApp } from '../../../demo-cloud/testApp';
 import { addPanel, cutLooseWires, deletePanel, turnPanel, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
@@ -124,6 +125,15 @@ test.each(cuts)(
     expect(strings(stored)).toEqual([2]);
   },
 );
+
+test('whoever has not waited reads that only half of a plan is stored', async () => {
+  const loaded = await read('1001');
+  const { panelList: physicalList, lineList: electricalList } = draw(loaded);
+  app.plan(WIRES, refused(WIRES));
+  const sent = { plantId: '1001', physicalList, electricalList, loaded };
+  const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, sent);
+  expect(answer).toMatchObject({ reason: i18nt('own_layout_wiring_not_saved') });
+});
 
 test("a plan that arrives after its correction has failed is one's own", async () => {
   const phone = await open('1001');

@@ -1,6 +1,7 @@
+import { i18nt } from '@/core/i18n';
 import { isRecord } from '@/core/values/json';
 import type { DeviceId } from '@/domain/device/model/records';
-import { type FailureHooks, failure, type Result, success } from '@/store/effects';
+import { type Failure, type FailureHooks, failure, type Result, success } from '@/store/effects';
 import { saveSystemLayoutElectricDevice, saveSystemLayoutPhysicalDevice } from './api';
 import { cutLooseWires } from './canvas/editing';
 import type { Plan, SystemLayoutLine, SystemLayoutPanel } from './model';
@@ -104,7 +105,12 @@ export async function savePlantSystemLayoutData({
   // Another page may go on with what people have drawn, before this has ended.
   memories.set(physicalList, memory);
   const { known, sent } = memory;
-  const failAt = (failedStep: SaveStep) => failure({ failedStep } satisfies FailedSave);
+  const failAt = (failedStep: SaveStep): Failure => ({
+    isSuccess: false,
+    data: { failedStep } satisfies FailedSave,
+    // For those who do not wait. The page shows it by itself.
+    ...(failedStep === 'WIRING' && { reason: i18nt('own_layout_wiring_not_saved') }),
+  });
 
   async function look(): Promise<StoredPlan | null> {
     const stored = await readStoredPlan({ plantId, ...hooks });
