@@ -5,9 +5,10 @@ import { isRecord, toId, toList, toNumber, toRecord, toText } from '@/core/value
 import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceId } from '@/domain/device/model/records';
-import { post, silent } from '@/net/client';
+import { isLeftToPage, post, silent } from '@/net/client';
 import { path } from '@/net/path';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
+import { isUncertain } from '@/store/lateWrites';
 
 const { MAINTAIN } = ApiConfig.NGINX;
 
@@ -127,7 +128,7 @@ export async function uploadAndRecogniseLayoutDrawings({
     ...silent,
     errorHandler(status: number) {
       refusal = status;
-      return true;
+      return isLeftToPage(status);
     },
   };
   const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
@@ -142,8 +143,10 @@ export async function uploadAndRecogniseLayoutDrawings({
     ...hooks,
   });
   if (answer.isSuccess) return success({ ...answer.data, url });
+  // A gateway that gives up says nothing about the photo.
+  const isUnreadable = refusal > 0 && !isUncertain(refusal);
   return failure(
-    (refusal ? { cause: 'NOT_RECOGNISED', url } : { cause: 'NETWORK' }) satisfies DrawingFailure,
+    (isUnreadable ? { cause: 'NOT_RECOGNISED', url } : { cause: 'NETWORK' }) satisfies DrawingFailure,
   );
 }
 

@@ -63,7 +63,9 @@ export function OpTakePicturePage() {
     // After a failure people can simply try again.
     const imageInfo = await camera.current?.takePhoto({ isBase64Needed: isNeedBase64 }).catch(() => null);
     setTaking(false);
-    if (imageInfo) returnResult('photo', { type: actionType, imageInfo, otherInfo }, backTo);
+    // Without the camera people have closed the page meanwhile.
+    if (imageInfo && camera.current)
+      returnResult('photo', { type: actionType, imageInfo, otherInfo }, backTo);
   }
 
   const frame = Math.min(504, room.width - 2 * 28, (room.height - 2 * space.l) / SHAPE);

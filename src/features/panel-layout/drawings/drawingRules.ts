@@ -30,6 +30,8 @@ export function judgeDrawing(
   if (isForeign && found.existInOtherStationSnListCount >= all)
     return { reason: 'optimizer_layout_drawing_word_31' };
   if (isNew && found.newSnListCount >= all) return { reason: 'optimizer_layout_drawing_word_31', ...attach };
+  // Without an id no plan can be made from it.
+  if (found.id === null) return { reason: 'optimizer_layout_drawing_word_20' };
   if (!isNew && !isForeign) return null;
 
   const reason = 'optimizer_layout_drawing_word_32';

@@ -15,6 +15,8 @@ test.each([
   ['all new', { snListCount: 2, newSnListCount: 2 }, { reason: word(31) }],
   ['some new', { snListCount: 3, newSnListCount: 1 }, { reason: word(32), offer: 'ADD' }],
   ['some of other houses', { snListCount: 3, existInOtherStationSnListCount: 1 }, { offer: 'ADD' }],
+  ['nothing wrong, but no id', { id: null, snListCount: 3 }, { reason: word(20) }],
+  ['nothing read and no id', { id: null }, { reason: word(29) }],
 ])('judges a drawing with %s', (_, counts, objection) => {
   const judged = judgeDrawing(found(counts), SYSTEM_LAYOUT);
   if (objection) expect(judged).toMatchObject(objection);

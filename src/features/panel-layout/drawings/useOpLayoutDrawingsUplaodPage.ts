@@ -162,18 +162,18 @@ export function useOpLayoutDrawingsUplaodPage() {
         houseId: plantId,
         path: photo.path,
         fileType: photo.mime,
-        drawingsIdList: slots.filter(isFilled).map(({ id }) => id),
+        drawingsIdList: latest.current.filter(isFilled).map(({ id }) => id),
       }),
     );
     // People may look at the preview by now, which is saved as they see it.
     await comeBack();
     if (!answer || newest.get(key) !== photo) return;
-    if (answer.isSuccess && answer.data.id !== null) {
+    if (answer.isSuccess) {
       if (await isTaken(answer.data, key)) setSlots((now) => fillSlot(now, key, answer.data));
       return;
     }
     const failed = readDrawingFailure(answer);
-    if (answer.isSuccess || failed.cause === 'NOT_RECOGNISED') return tellUnreadable();
+    if (failed.cause === 'NOT_RECOGNISED') return tellUnreadable();
     const confirmText = i18nt('optimizer_layout_drawing_word_16');
     if (await HudUtil.ask({ ...FAILURES[failed.cause](), confirmText })) await upload(photo, key);
   }
