@@ -11,7 +11,7 @@ export const samples: Samples<typeof panelLayoutScreens> = {
     layout: { id: 0, lastModifiedDate: null, deviceLayoutGroupInfoList: [] },
   },
   OpChangePage: { device: { deviceSn: '3410017919', gatewayId: 200301 } },
-  SystemLayoutEditPage: { plantId: '1002', backTo: 'SystemLayoutPage' },
+  SystemLayoutEditPage: { plantId: '1002' },
   SystemLayoutBindDevicePage: { plantId: '1002', deviceType: 'PV_MODULE' },
   SystemLayoutCreatePage: { plantId: '1001' },
 };

@@ -35,7 +35,6 @@ declare module '@/core/navigation/params' {
       physicalData?: SystemLayoutPanel[];
       electricalData?: SystemLayoutLine[];
       editType?: SystemLayoutEditType;
-      backTo?: AnyRoute;
     };
   }
 }

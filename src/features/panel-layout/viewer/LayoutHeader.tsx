@@ -33,7 +33,7 @@ export const LayoutHeader = memo(function LayoutHeader({
   const { appColor } = useUserInterfaceStyle();
   const houseName = useAppSelector(({ house }) => house.houseName);
   const mayEdit = useAppSelector(({ house }) => house.permission?.isEditHouseEnable);
-  const edit = mayEdit && wayTo('SystemLayoutEditPage', { plantId: houseId, backTo: 'SystemLayoutPage' });
+  const edit = mayEdit && wayTo('SystemLayoutEditPage', { plantId: houseId });
   const draw =
     mayEdit && opCollectorList.length > 0 && wayTo('SystemLayoutTemplateGuidePage', { plantId: houseId });
   return (

@@ -10,7 +10,6 @@ import type { HouseId } from '@/domain/house/model/records';
 import { useAppSelector } from '@/store/hooks';
 import { Icon } from '@/ui/icons/Icon';
 import { Card } from '@/ui/page/Card';
-import { DefaultPageEmpty } from '@/ui/states/PageScaffoldView';
 import { SubText } from '@/ui/text/SubText';
 
 /** Ways to create a plan. */
@@ -20,17 +19,14 @@ export const SystemLayoutCreateMode = {
     title: 'system_layout_text_9',
     icon: 'mode-manual',
     content: 'system_layout_text_11',
-    route: 'SystemLayoutEditPage',
     event: EventNameType.LAYOUT_MANUAL_BTN,
-    open: (plantId: HouseId) =>
-      navigateByRoot('SystemLayoutEditPage', { plantId, backTo: 'SystemLayoutPage' }),
+    open: (plantId: HouseId) => navigateByRoot('SystemLayoutEditPage', { plantId }),
   },
   AUTO: {
     key: 2,
     title: 'system_layout_text_8',
     icon: 'mode-auto',
     content: 'system_layout_text_12',
-    route: 'SystemLayoutCreatePage',
     event: EventNameType.LAYOUT_AUTO_BTN,
     open: (plantId: HouseId) => navigateByRoot('SystemLayoutCreatePage', { plantId }),
   },
@@ -39,7 +35,6 @@ export const SystemLayoutCreateMode = {
     title: 'system_layout_text_10',
     icon: 'mode-scan',
     content: 'system_layout_text_13',
-    route: 'SystemLayoutTemplateGuidePage',
     event: undefined,
     open: (plantId: HouseId) => navigateByRoot('SystemLayoutTemplateGuidePage', { plantId }),
   },
@@ -64,12 +59,10 @@ export function SystemLayoutEditOptionsView({ opCollectorList }: { opCollectorLi
     open(houseId);
   };
 
-  const modes = listCreateModes(opCollectorList);
-  if (modes.length === 0) return <DefaultPageEmpty tips={i18nt('system_layout_no_data')} />;
   return (
     <ScrollView contentContainerStyle={styles.list}>
       <SubText preset="note">{i18nt('system_layout_text_14')}</SubText>
-      {modes.map((mode) => (
+      {listCreateModes(opCollectorList).map((mode) => (
         <Card key={mode.key} onPress={() => choose(mode)} style={styles.card}>
           <Icon name={mode.icon} size={28} color={appColor.mainTheme} />
           <View style={styles.texts}>

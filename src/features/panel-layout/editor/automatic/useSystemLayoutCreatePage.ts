@@ -55,7 +55,6 @@ export function useSystemLayoutCreatePage() {
         plantId,
         physicalData: plan?.panelList,
         electricalData: plan?.lineList,
-        backTo: 'SystemLayoutPage',
       };
       navigation.dispatch(StackActions.replace('SystemLayoutEditPage', params));
     },
