@@ -77,7 +77,12 @@ const table = [
     title: 'system_layout_guide_title3',
     needs: 'isEditHouseEnable',
   },
-  { name: 'SystemLayoutPreviewByPic', set: 'S', title: 'system_layout_physical_view' },
+  {
+    name: 'SystemLayoutPreviewByPic',
+    set: 'S',
+    title: 'system_layout_physical_view',
+    needs: 'isEditHouseEnable',
+  },
   {
     name: 'SystemLayoutTemplateGuidePage',
     set: 'S',
@@ -235,8 +240,9 @@ const table = [
     name: 'DeviceVersionPage',
     set: 'S',
     title: 'device_micro_storage_77',
+    needs: 'isEditDeviceEnable',
   },
-  { name: 'MicroStorageProtocolPage', set: 'S', title: 'menu_set_1' },
+  { name: 'MicroStorageProtocolPage', set: 'S', title: 'menu_set_1', needs: 'isEditDeviceEnable' },
   {
     name: 'SmartSocketSettingPage',
     set: 'S',

@@ -8,7 +8,6 @@ import type { HouseId } from '@/domain/house/model/records';
 import { readRelation } from '@/domain/micro-storage/linking';
 import { useDeviceLinkedModal } from '@/domain/micro-storage/useDeviceLinkedModal';
 import { success } from '@/store/effects';
-import { useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 import { getMeterEntries, getSocketEntries, type SettingEntry } from './entries';
 
@@ -97,9 +96,7 @@ function useSetting(
 
 export function useSmartMeterSetting() {
   const params = useParams('SmartMeterSettingPage');
-  const canEdit = useAppSelector(({ house }) => house.permission?.isEditDeviceEnable);
-  const entries = getMeterEntries(params.device).filter((entry) => canEdit || entry !== 'METER_CONFIG');
-  return useSetting(params, 'METER', entries, params.isNeedReloadDevice === true);
+  return useSetting(params, 'METER', getMeterEntries(params.device), params.isNeedReloadDevice === true);
 }
 export function useSmartSocketSetting() {
   const params = useParams('SmartSocketSettingPage');
