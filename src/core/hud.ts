@@ -85,17 +85,23 @@ export const HudUtil = {
     hudRef.current?.updateSheet(sheet as unknown as Sheet),
 
   /**
-   * Asks a question: `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving it means no. If its page
-   * closes, the promise never settles.
+   * Asks a question: `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving it means no, or `whenLeft`. If
+   * its page closes, the promise never settles.
    */
-  ask: ({ confirmText, cancelText, isDanger, ...content }: Question): Promise<boolean> =>
+  ask: <Left = false>({
+    confirmText,
+    cancelText,
+    isDanger,
+    whenLeft,
+    ...content
+  }: Question & { whenLeft?: Left }): Promise<boolean | Left> =>
     new Promise((answer) => {
       const no = () => answer(false);
       if (!hudRef.current) return no();
       hudRef.current.showAlert({
         ...content,
         isOfPage: true,
-        onDismiss: no,
+        onDismiss: () => answer(whenLeft ?? false),
         actionList: [
           { title: cancelText ?? i18nt('cancel'), type: AlertButtonType.CANCEL, onPress: no },
           {

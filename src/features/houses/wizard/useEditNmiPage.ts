@@ -90,7 +90,9 @@ export function useEditNmiPage() {
         message: i18nt(reminder.text),
         confirmText: i18nt('nmi_15'),
         cancelText: i18nt('device_config_network_check_10'),
+        whenLeft: 'undecided',
       });
+      if (isFillingIn === 'undecided') return false;
       if (isFillingIn) {
         addFirebaseLogEvent(EventNameType.MINE_INFO_GO_FILL1_BTN);
         goTo(reminder);
