@@ -36,6 +36,11 @@ test.each<[string, Step[], Partial<HouseDraft>]>([
     { region: china, address: found('Map 1'), position: here },
   ],
   [
+    'unless there is none, as on water',
+    [...locate, () => ({ position: here }), takeFoundRegion(here, [])],
+    { region: germany, position: here },
+  ],
+  [
     'unless it was picked; then the place stays where it was put',
     [pick, place, takeFoundRegion(here, germany), pick],
     { region: china, position: here },

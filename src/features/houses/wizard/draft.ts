@@ -81,11 +81,14 @@ export const takeFix =
           position: former.position ?? { latitude, longitude },
         }
       : {};
-/** Takes the region that was found for a position, unless the house has been moved or people have chosen one. */
+/**
+ * Takes the region that was found for a position, unless the house has been moved or people have chosen one. On
+ * water, for example, there is none.
+ */
 export const takeFoundRegion =
   (position: Position, region: RegionChain) =>
   (former: HouseDraft): Partial<HouseDraft> =>
-    !former.isRegionPicked && isSamePlace(former.position, position) ? { region } : {};
+    region.length && !former.isRegionPicked && isSamePlace(former.position, position) ? { region } : {};
 
 export const takeRegion =
   (region: RegionChain) =>
