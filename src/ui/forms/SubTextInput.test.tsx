@@ -35,3 +35,12 @@ test('reads full-width characters where only plain ones make sense, and changes 
   expect(type('10.5x', { inputMode: 'decimal' })).toEqual(['10.5x', false]);
   expect(type('Ｓunny７７。', { secureTextEntry: true })).toEqual(['Ｓunny７７。', false]);
 });
+
+test('clears texts of several lines on iPhones, too, which have no button for that', () => {
+  const change = jest.fn();
+  const { rerender } = render(<SubTextInput value="dark" onChangeText={change} />);
+  expect(screen.queryByLabelText('Delete')).toBeNull();
+  rerender(<SubTextInput multiline value="dark" onChangeText={change} />);
+  fireEvent.press(screen.getByLabelText('Delete'));
+  expect(change).toHaveBeenCalledWith('');
+});

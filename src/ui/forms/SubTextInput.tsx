@@ -59,7 +59,9 @@ export function SubTextInput({
   hint,
   secureTextEntry = false,
   eyeVisible = secureTextEntry,
-  clearVisible = Platform.OS !== 'ios',
+  multiline = false,
+  // iPhones have a button of their own, but only in fields of one line.
+  clearVisible = multiline || Platform.OS !== 'ios',
   editable = true,
   maxLength = Number.POSITIVE_INFINITY,
   LeftComponent,
@@ -97,7 +99,7 @@ export function SubTextInput({
   };
   return (
     <View style={style}>
-      <View style={[styles.row, input.multiline && styles.tall, preset !== 'plain' && fieldFrame, frame]}>
+      <View style={[styles.row, multiline && styles.tall, preset !== 'plain' && fieldFrame, frame]}>
         {LeftComponent}
         <TextInput
           ref={field}
@@ -111,6 +113,7 @@ export function SubTextInput({
           // Keyboards remember what they correct, and a password can be made visible.
           {...(secureTextEntry && { autoCorrect: false, autoCapitalize: 'none' })}
           {...input}
+          multiline={multiline}
           value={fullWidth ?? input.value}
           onChangeText={change}
           editable={editable}
