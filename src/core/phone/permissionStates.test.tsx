@@ -22,6 +22,9 @@ test.each([
   Object.defineProperty(Platform, 'Version', { configurable: true, value: version });
   answerWith(() => 'granted');
   expect((await getGrantedPermissions()).join(' ')).toBe(expected);
+  // People may allow the approximate position only.
+  answerWith((name) => (/COARSE|IN_USE/.test(name) ? 'granted' : 'denied'));
+  expect(await getGrantedPermissions()).toEqual(['location']);
   // Access to some pictures is not access to the album.
   answerWith((name) => (name.includes('CAMERA') ? 'granted' : 'limited'));
   expect(await getGrantedPermissions()).toEqual(['camera']);

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { checkMultiple, PERMISSIONS, type Permission, RESULTS } from 'react-native-permissions';
 import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
 
-/** Permissions that are reported to the service. */
+/** Permissions that people can see in the app, each with its purpose. */
 export type GrantedPermission =
   | 'location'
   | 'camera'
@@ -27,7 +27,8 @@ const ios: Table = {
 
 /** The permissions depend on the Android version: new ones were added, and those for files were removed. */
 const getAndroid = (): Table => ({
-  location: ANDROID.ACCESS_FINE_LOCATION,
+  // Android counts this one as granted also with the exact position.
+  location: ANDROID.ACCESS_COARSE_LOCATION,
   camera: ANDROID.CAMERA,
   ...(!checkIsAndroid13() && {
     readStorage: ANDROID.READ_EXTERNAL_STORAGE,
