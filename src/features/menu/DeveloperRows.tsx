@@ -14,7 +14,9 @@ export function DeveloperRows() {
   ];
   return (
     <RowsCard>
-      {rows.map(({ title, open }) => open && <MenuCellView key={title} leftTitle={title} onPress={open} />)}
+      {rows.map(({ title, open }) => (
+        <MenuCellView key={title} leftTitle={title} onPress={open} />
+      ))}
     </RowsCard>
   );
 }

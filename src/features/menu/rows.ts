@@ -11,7 +11,7 @@ export interface MenuRow {
   /** Current value of the setting, if it is one word. */
   getValue?(): string;
   event?: EventNameType;
-  /** Hidden without a current house. */
+  /** Needs a current house. Without one, people are told so. */
   isOfHouse?: boolean;
 }
 
