@@ -50,6 +50,17 @@ test.each([
   ]);
 });
 
+test('the slide page tells it if the slider does not come in time', async () => {
+  const AWSC = { use: (_name: string, start: (state: string) => void) => start('timeout') };
+  const connect = (posted: string[]) => ({
+    AWSC,
+    parent: { postMessage: (text: string) => posted.push(text) },
+  });
+  expect(await run(createSlidePage({ appKey, scene }, 300), connect)).toEqual([
+    { status: false, errorCode: 'module' },
+  ]);
+});
+
 test("Google's script gets the key of this phone, also if its address names another one", () => {
   jest.replaceProperty(CaptchaScripts, 'RECAPTCHA', 'https://check.example.com/enterprise.js?render=other');
   const page = createGooglePage({ siteKey, scene });

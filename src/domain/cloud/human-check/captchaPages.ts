@@ -31,6 +31,8 @@ export const createSlidePage = (
     `const options = ${toValue({ appkey: appKey, scene, renderTo: 'nc', width: String(width), language, foreign, fontSize: 16 })};
 if (!window.AWSC) send({ status: false, errorCode: 'script' });
 else AWSC.use('nc', (state, module) => {
+  // The loader gives up after some seconds.
+  if (!module) return send({ status: false, errorCode: 'module' });
   window.nc = module.init({
     ...options,
     success: ({ token, sessionId, sig }) => send({
