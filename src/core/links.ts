@@ -17,9 +17,10 @@ const documentationHosts = listOf(buildSettings.documentationHosts);
 
 /** Schemes that other apps may open: pages, mail, calls, app stores and payment apps. */
 const PHONE_SCHEMES = new Set(
-  ['http', 'https', 'mailto', 'tel', 'itms-apps', 'market', 'alipays', 'weixin'].map(
-    (scheme) => `${scheme}:`,
-  ),
+  [
+    ...['http', 'https', 'mailto', 'tel'],
+    ...['itms-apps', 'itms-appss', 'market', 'alipay', 'alipays', 'weixin'],
+  ].map((scheme) => `${scheme}:`),
 );
 
 /** Whether a page may open inside the app: over https, or over http from hosts named in the build settings. */

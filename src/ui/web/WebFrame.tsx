@@ -37,7 +37,11 @@ export interface WebFrameProps {
 /** Forwards messages that pages post to their own window. */
 const BRIDGE = 'window.postMessage = (text) => window.ReactNativeWebView.postMessage(String(text));';
 
-const MISSING_APPS: Record<string, TextKey> = { 'alipays:': 'webviewpage_2', 'weixin:': 'webviewpage_3' };
+const MISSING_APPS: Record<string, TextKey> = {
+  'alipay:': 'webviewpage_2',
+  'alipays:': 'webviewpage_2',
+  'weixin:': 'webviewpage_3',
+};
 const openOutside = (address: string) =>
   Linking.openURL(address).catch(() => {
     const text = MISSING_APPS[address.slice(0, address.indexOf(':') + 1)];

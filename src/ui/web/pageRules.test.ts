@@ -11,6 +11,8 @@ test.each([
   ['https://pages.example.evil.example/', true, 'phone'],
   ['http://other.example/', false, 'phone'],
   ['alipays://pay', false, 'phone'],
+  ['alipay://pay', false, 'phone'],
+  ['itms-appss://apps.apple.com/app/id1', false, 'phone'],
   ['file:///data/app/tokens', false, 'nowhere'],
   ['javascript:alert(1)', false, 'nowhere'],
   ['about:blank', false, 'here'],
