@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { Platform } from 'react-native';
 import { type Hud, hudRef } from '@/core/hud';
 import { setGlobalApi, setGlobalToken, setIsSupportDebug } from '@/core/settings';
 import { fromList, toList } from '@/core/values/json';
@@ -46,7 +47,8 @@ beforeAll(async () => {
   }).listen(0, '127.0.0.1');
   await new Promise((done) => server.once('listening', done));
   const hostPort = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-  setGlobalApi({ hostPort, mapbox: hostPort, sim: 'http://127.0.0.1:1' } as never);
+  const amap = hostPort.replace('127.0.0.1', 'localhost');
+  setGlobalApi({ hostPort, mapbox: hostPort, amap, sim: 'http://127.0.0.1:1' } as never);
   connectClient({
     refusedToken: (token) => void refused.push(token),
     exchange: (log) => void logs.push(log),
@@ -222,6 +224,13 @@ test("sends headers, query and bodies as the service expects them, and the token
   expect(seen[1]).toMatchObject({ body: '{"a":1}', headers: { 'content-type': 'application/json' } });
   expect(seen[2]?.body).toBe('user=a%2Bb&code=');
   expect(seen.slice(3).map(({ headers }) => headers.authorization)).toEqual([undefined, undefined]);
+});
+
+test('browsers send no headers of ours to a provider of maps, who would refuse them', async () => {
+  answer = reply(200, '{}');
+  jest.replaceProperty(Platform, 'OS', 'web' as never);
+  for (const hostName of ['amap', 'mapbox'] as const) await get({ url: '/x', hostName });
+  expect(seen.map(({ headers }) => headers['log-lan'])).toEqual([undefined, 'en']);
 });
 
 test('no answer stays on the disk: phones obey the header, browsers the option, which adds "pragma"', async () => {

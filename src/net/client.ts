@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { ApiConfig } from '@/config/ApiConfig';
 import { AppConfig } from '@/config/AppConfig';
 import type { ApiInfo } from '@/config/apiEnvironments';
@@ -112,6 +113,11 @@ export const connectClient = (connected: Partial<typeof listeners>): void => {
 
 /** Only these hosts receive the token. */
 const OWN_HOSTS = new Set<keyof ApiInfo>(['hostPort', 'sim']);
+
+/** Places come from the service or straight from a provider of maps, who refuses browsers that send our headers. */
+const MAP_HOSTS = new Set<keyof ApiInfo>(['amap', 'mapbox', 'googleMap']);
+const isRefusingHeaders = (hostName: keyof ApiInfo, info: ApiInfo) =>
+  Platform.OS === 'web' && MAP_HOSTS.has(hostName) && !info[hostName].startsWith(info.hostPort);
 
 export const getNetToken = async (): Promise<string | null> =>
   getToken() || (await getWholeToken()) || (await getWholeTokenTemp());
@@ -269,7 +275,8 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
   try {
     if (hasDots(url)) throw new HttpError(404, null);
     token = isToken && OWN_HOSTS.has(hostName) ? await getNetToken() : null;
-    log.host = (await getCurrentApiInfo())[hostName];
+    const info = await getCurrentApiInfo();
+    log.host = info[hostName];
     const query = params && formEncode(params);
     const body = kind.body && BODIES[kind.body];
     const type = body?.type && { 'Content-Type': body.type };
@@ -282,8 +289,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
         // Phones would send the cookies of one account with the next one's requests.
         credentials: 'omit',
         headers: {
-          'Cache-Control': 'no-store',
-          ...getPublicHeaders(),
+          ...(!isRefusingHeaders(hostName, info) && { 'Cache-Control': 'no-store', ...getPublicHeaders() }),
           ...(isRecording ? { ...type, ...header } : { ...header, ...type }),
           ...(token && { Authorization: token }),
         },
