@@ -10,6 +10,7 @@ const COMPLETE = {
   EXPO_PUBLIC_SLIDE_CHECK_KEY: 'key',
   EXPO_PUBLIC_RECAPTCHA_KEY_ANDROID: 'key',
   EXPO_PUBLIC_RECAPTCHA_KEY_IOS: 'key',
+  EXPO_PUBLIC_RECAPTCHA_KEY_WEB: 'key',
 };
 
 /** Names of the settings that a release with these changes is refused for. */

@@ -14,6 +14,7 @@ const KEYS = [
   'EXPO_PUBLIC_SLIDE_CHECK_KEY',
   'EXPO_PUBLIC_RECAPTCHA_KEY_ANDROID',
   'EXPO_PUBLIC_RECAPTCHA_KEY_IOS',
+  'EXPO_PUBLIC_RECAPTCHA_KEY_WEB',
 ];
 const KNOWN = readFileSync(join(__dirname, '../src/config/buildSettings.ts'), 'utf8').match(
   /EXPO_PUBLIC_\w+/g,

@@ -1,6 +1,6 @@
 const { readFile, writeFile } = require('node:fs/promises');
 const { dirname, join } = require('node:path');
-const { withAndroidManifest, withMainApplication } = require('expo/config-plugins');
+const { withAndroidManifest, withAppBuildGradle, withMainApplication } = require('expo/config-plugins');
 const insertCode = require('./insertCode');
 const writeLicences = require('./licences');
 
@@ -23,6 +23,19 @@ const START = '    loadReactNative(this)\n';
 
 const HTTP_CLIENT = 'HttpClient.java';
 
+/** Google's reCAPTCHA needs Java classes that older phones lack. */
+const JAVA_CLASSES = `android { compileOptions { coreLibraryDesugaringEnabled true } }
+dependencies { coreLibraryDesugaring 'com.android.tools:desugar_jdk_libs:2.1.4' }
+
+`;
+const DEPENDENCIES = 'dependencies {\n    // The version of react-native';
+
+const withJavaClasses = (config) =>
+  withAppBuildGradle(config, (phone) => {
+    insertCode(phone.modResults, JAVA_CLASSES, DEPENDENCIES);
+    return phone;
+  });
+
 const withHttpClient = (config) =>
   withMainApplication(config, async (phone) => {
     const { modResults } = phone;
@@ -39,7 +52,7 @@ module.exports = (config) => {
   const { EXPO_PUBLIC_FLAVOR, EXPO_PUBLIC_GOOGLE_SERVICES_FILE } = process.env;
   if (EXPO_PUBLIC_GOOGLE_SERVICES_FILE) config.android.googleServicesFile = EXPO_PUBLIC_GOOGLE_SERVICES_FILE;
 
-  return withAndroidManifest(withHttpClient(config), (phone) => {
+  return withAndroidManifest(withJavaClasses(withHttpClient(config)), (phone) => {
     const { manifest } = phone.modResults;
     const [queries = {}, ...others] = manifest.queries ?? [];
     const intents = SCHEMES.map((scheme) => ({

@@ -1,5 +1,5 @@
 /** Values for the demo cloud's stand-ins of outside services. An empty setting switches a map service off. */
-const DEMO_KEY = process.env.EXPO_PUBLIC_FLAVOR === 'release' ? undefined : 'demo';
+export const DEMO_KEY = process.env.EXPO_PUBLIC_FLAVOR === 'release' ? undefined : 'demo';
 
 // Expo fills in only accesses that spell out the whole variable name, so this table cannot be a loop.
 const settings = {
@@ -30,7 +30,7 @@ const settings = {
   localModeUsername: process.env.EXPO_PUBLIC_LOCAL_MODE_USERNAME,
   localModePassword: process.env.EXPO_PUBLIC_LOCAL_MODE_PASSWORD,
   probePage: process.env.EXPO_PUBLIC_PROBE_PAGE,
-  /** Site for which the captcha keys are issued, and the scripts of the providers. */
+  /** Site for which the slide check's key is issued, and the scripts of the providers. */
   captchaSite: process.env.EXPO_PUBLIC_CAPTCHA_SITE,
   slideCheckScriptChina: process.env.EXPO_PUBLIC_SLIDE_CHECK_SCRIPT_CHINA,
   slideCheckScriptOversea: process.env.EXPO_PUBLIC_SLIDE_CHECK_SCRIPT_OVERSEA,
@@ -39,6 +39,7 @@ const settings = {
   slideCheckRegisterKey: process.env.EXPO_PUBLIC_SLIDE_CHECK_REGISTER_KEY ?? DEMO_KEY,
   recaptchaKeyAndroid: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_ANDROID ?? DEMO_KEY,
   recaptchaKeyIos: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_IOS ?? DEMO_KEY,
+  recaptchaKeyWeb: process.env.EXPO_PUBLIC_RECAPTCHA_KEY_WEB ?? DEMO_KEY,
   customerServicePhone: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_PHONE,
   customerServiceEmail: process.env.EXPO_PUBLIC_CUSTOMER_SERVICE_EMAIL,
   /** Address for feedback about the app itself. */

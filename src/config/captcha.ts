@@ -7,5 +7,5 @@ export const CaptchaScripts = {
   SLIDE_OVERSEA: buildSettings.slideCheckScriptOversea || `${ownHost}/captcha/slide.js`,
   RECAPTCHA: buildSettings.recaptchaScript || `${ownHost}/captcha/recaptcha.js`,
 };
-/** Site on which the checks run. Their keys are only valid there. */
+/** Site on which phones show the checks' pages. In browsers it is the app's own. */
 export const CAPTCHA_SITE = buildSettings.captchaSite || ownHost;

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { requireNativeModule } from 'expo';
 import { BackHandler } from 'react-native';
 import { googleVerifyComponentRef } from '@/core/dialogs';
 import { i18nt } from '@/core/i18n';
@@ -9,6 +10,8 @@ import type { WebFrameProps } from '@/ui/web/WebFrame';
 import { GoogleVerifyDialogView } from './GoogleVerifyDialogView';
 
 jest.useFakeTimers();
+
+jest.mock('expo', () => ({ ...jest.requireActual('expo'), requireNativeModule: jest.fn() }));
 
 /** The pages of all running checks, by their callback. */
 const pages: WebFrameProps['onMessage'][] = [];
@@ -36,7 +39,7 @@ beforeEach(() => {
       <GlobalDialog handle={googleVerifyComponentRef} View={GoogleVerifyDialogView} />
     </>,
   );
-  act(() => googleVerifyComponentRef.current?.show({ siteKey: 'key', scene: 'LOGIN', ...handlers }));
+  act(() => googleVerifyComponentRef.current?.show({ siteKey: 'demo', scene: 'LOGIN', ...handlers }));
   wait(600);
 });
 
@@ -50,7 +53,7 @@ test('runs one check at a time, and shows its result before the dialog closes', 
   wait(500);
   expect(calls()).toEqual([1, 0, 0]);
   expect(handlers.onSuccess).toHaveBeenCalledWith({
-    googleSiteKey: 'key',
+    googleSiteKey: 'demo',
     googleExpectedAction: 'LOGIN',
     googleResponse: '03abc',
   });
@@ -66,7 +69,7 @@ test('ignores answers after it was closed', () => {
 });
 
 test.each([
-  [{ response: 'no token' }, -3, 'awsc_button_3'],
+  [{ response: '' }, -3, 'awsc_button_3'],
   [{ code: -2, detail: 'refused' }, -2, 'awsc_button_3'],
   [null, -1, 'own_check_unavailable'],
 ] as const)('%j ends in failure %i, and people read %s', (message, code, text) => {
@@ -79,13 +82,27 @@ test.each([
   expect(calls()).toEqual([0, 1, 0]);
 });
 
+test("phones ask Google's client, which starts only once, but again if that failed", async () => {
+  const start = jest.fn().mockRejectedValueOnce(new Error('network')).mockResolvedValue(undefined);
+  const execute = jest.fn().mockRejectedValueOnce(new Error('refused')).mockResolvedValue('0cAtoken');
+  jest.mocked(requireNativeModule).mockReturnValue({ start, execute });
+  const options = { siteKey: 'key', scene: 'LOGIN', isAtOnce: true, ...handlers };
+  for (const _attempt of [1, 2, 3]) {
+    await act(async () => googleVerifyComponentRef.current?.show(options));
+    wait(0);
+  }
+  expect(handlers.onError.mock.calls.map(([code]) => code)).toEqual([-1, -2]);
+  expect(handlers.onSuccess.mock.calls[0]?.[0]).toMatchObject({ googleResponse: '0cAtoken' });
+  expect([start.mock.calls, execute.mock.calls.length, pages.length]).toEqual([[['key'], ['key']], 2, 0]);
+});
+
 test('a hidden check starts by itself, and blocks the back key until it has answered', () => {
   const held = new Set<unknown>();
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_name, listener) => {
     held.add(listener);
     return { remove: () => held.delete(listener) };
   });
-  const options = { siteKey: 'key', scene: 'LOGIN', isAtOnce: true, ...handlers };
+  const options = { siteKey: 'demo', scene: 'LOGIN', isAtOnce: true, ...handlers };
   act(() => googleVerifyComponentRef.current?.show(options));
   expect(held.size).toBe(1);
   answer({ response: '03abc' });

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { CAPTCHA_SITE } from '@/config/captcha';
+import { StyleSheet } from 'react-native';
 import type { GoogleCheckOptions } from '@/core/dialogs';
 import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
@@ -15,9 +14,9 @@ import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
 import type { GlobalDialogProps } from '@/ui/overlays/GlobalDialog';
 import { CommonLoadingView, LoadingView } from '@/ui/states/loading';
 import { SubText, TextWeight } from '@/ui/text/SubText';
-import { WebFrame } from '@/ui/web/WebFrame';
 import { CheckCard } from './CheckCard';
-import { createGooglePage, readMessage } from './captchaPages';
+import { GoogleClient } from './GoogleClient';
+import type { GoogleStep } from './GooglePage';
 
 type Answer = { response: string } | { code: number; detail: unknown };
 
@@ -33,24 +32,12 @@ function GoogleCheck({ options, onAnswer }: { options: GoogleCheckOptions; onAns
     return () => clearTimeout(timer);
   }, [isReady, timeout]);
 
-  const onMessage = (text: string) => {
-    const message = readMessage<{ isReady: true; response: string; code: number; detail: unknown }>(text);
-    if (message?.isReady) setReady(true);
-    else if (message?.code) onAnswer({ code: message.code, detail: message.detail });
-    else if (message && 'response' in message) {
-      const { response } = message;
-      onAnswer(response?.startsWith('03') ? { response } : { code: -3, detail: response });
-    }
+  const onStep = ({ isReady: canStart, response, code, detail }: GoogleStep) => {
+    if (canStart) setReady(true);
+    else if (code) onAnswer({ code, detail });
+    else if (response !== undefined) onAnswer(response ? { response } : { code: -3, detail: response });
   };
-  return (
-    <View style={styles.hidden} aria-hidden>
-      <WebFrame
-        source={{ html: createGooglePage(options), baseUrl: CAPTCHA_SITE }}
-        onMessage={onMessage}
-        onFailed={() => onAnswer({ code: -1, detail: 'page' })}
-      />
-    </View>
-  );
+  return <GoogleClient options={options} onStep={onStep} />;
 }
 
 type State = 'init' | 'ing' | 'success' | 'failed';
@@ -80,7 +67,7 @@ const LOOKS: Record<State, Look> = {
     color: 'awscCheckedFailedTitleColor',
   },
 };
-/** Without the provider's script (-1) or a key (-4) nobody can pass. */
+/** Without Google's client (-1) or a key (-4) nobody can pass. */
 const explain = (code: number): TextKey =>
   code === -1 || code === -4 ? 'own_check_unavailable' : LOOKS.failed.text;
 const NO_KEY: Answer = { code: -4, detail: 'no siteKey' };
@@ -172,7 +159,6 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
 }
 
 const styles = StyleSheet.create({
-  hidden: { position: 'absolute', width: 1, height: 1, opacity: 0, overflow: 'hidden' },
   button: {
     minHeight: TOUCH_SIZE + space.xs,
     paddingVertical: space.s,

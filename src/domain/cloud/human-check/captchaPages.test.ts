@@ -61,7 +61,7 @@ test('the slide page tells it if the slider does not come in time', async () => 
   ]);
 });
 
-test("Google's script gets the key of this phone, also if its address names another one", () => {
+test("Google's script gets the key for browsers, also if its address names another one", () => {
   jest.replaceProperty(CaptchaScripts, 'RECAPTCHA', 'https://check.example.com/enterprise.js?render=other');
   const page = createGooglePage({ siteKey, scene });
   expect(page).toContain('src="https://check.example.com/enterprise.js?render=site"');

@@ -45,7 +45,7 @@ else AWSC.use('nc', (state, module) => {
 });`,
   );
 
-/** Google shows the script's address with a key at its end, but each kind of phone has its own. */
+/** Google shows the script's address with a key at its end, which may be another one. */
 const getGoogleScript = (siteKey: string) =>
   `${CaptchaScripts.RECAPTCHA.replace(/\?.*/, '')}?render=${encodeURIComponent(siteKey)}`;
 

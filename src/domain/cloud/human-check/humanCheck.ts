@@ -63,14 +63,14 @@ function open(
 ) {
   const giveUp = () => end(null);
   const options = { scene, foreign, language: getLanguageCode4Awsc(), onSuccess: end, onCancel: giveUp };
-  const { recaptchaKeyIos = '', recaptchaKeyAndroid = '' } = buildSettings;
   const fail = () => {
     HudUtil.showToast(i18nt('own_check_unavailable'));
     giveUp();
   };
   if (!(isUseGoogle ? googleVerifyComponentRef : awscComponentRef).current) fail();
   if (isUseGoogle) {
-    const siteKey = Platform.OS === 'ios' ? recaptchaKeyIos : recaptchaKeyAndroid;
+    const { recaptchaKeyIos: ios, recaptchaKeyAndroid: android, recaptchaKeyWeb: web } = buildSettings;
+    const siteKey = Platform.select({ ios, android, web }) ?? '';
     const isAtOnce = !isUseGoogleDialog;
     googleVerifyComponentRef.current?.show({ ...options, siteKey, isAtOnce, onError: giveUp });
   } else {

@@ -1,0 +1,27 @@
+package com.quorvel.check
+
+import android.app.Application
+import com.google.android.recaptcha.Recaptcha
+import com.google.android.recaptcha.RecaptchaAction
+import com.google.android.recaptcha.RecaptchaClient
+import expo.modules.kotlin.exception.Exceptions
+import expo.modules.kotlin.functions.Coroutine
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+
+class GoogleCheckModule : Module() {
+  private lateinit var client: RecaptchaClient
+
+  override fun definition() = ModuleDefinition {
+    Name("GoogleCheck")
+
+    AsyncFunction("start") Coroutine { siteKey: String ->
+      val context = appContext.reactContext ?: throw Exceptions.ReactContextLost()
+      client = Recaptcha.fetchClient(context.applicationContext as Application, siteKey)
+    }
+
+    AsyncFunction("execute") Coroutine { action: String ->
+      client.execute(RecaptchaAction.custom(action)).getOrThrow()
+    }
+  }
+}

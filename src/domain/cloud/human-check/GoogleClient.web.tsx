@@ -1,0 +1,1 @@
+export { GooglePage as GoogleClient } from './GooglePage';
