@@ -253,8 +253,24 @@ test.describe('the human check before a code', () => {
     const asked = (await cloud.requests()).filter(({ path }) => path.endsWith('/captcha'));
     expect(asked.map(({ body }) => (body as { googleResponse: string }).googleResponse.slice(0, 2))).toEqual([
       '',
-      '03',
+      '0c',
     ]);
+  });
+
+  test('is a slider where nobody knows whether Google answers', async ({ page, cloud }) => {
+    await cloud.plan({ path: '/region-s/ip/getCountryCode', status: 500, times: 9 });
+    await cloud.plan(captcha);
+    await askForCode(page);
+    const knob = page.frameLocator('iframe').getByRole('button', { name: 'Slide to verify' });
+    await expect(knob).toBeVisible();
+    await expect(async () => {
+      const { x, y } = (await knob.boundingBox())!;
+      await page.mouse.move(x + 9, y + 9);
+      await page.mouse.down();
+      await page.mouse.move(x + 400, y + 9, { steps: 5 });
+      await page.mouse.up();
+      await expect(button(page, /S Resend/)).toBeVisible({ timeout: 3000 });
+    }).toPass();
   });
 
   test('opens only once, even if the service asks again', async ({ page, cloud }) => {

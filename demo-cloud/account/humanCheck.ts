@@ -21,7 +21,7 @@ const used = state(() => new Set<string>());
 export function isHuman(result: Result): boolean {
   const slide = result.sessionId && result.sign && result.scene && result.appKey && result.token;
   const google = result.googleSiteKey && result.googleExpectedAction && result.googleResponse;
-  const proof = slide || (google?.startsWith('03') && google);
+  const proof = slide || google;
   if (!proof || used.current.has(proof)) return false;
   used.current.add(proof);
   return true;

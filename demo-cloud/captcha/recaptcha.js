@@ -1,4 +1,4 @@
-// Replaces Google's reCAPTCHA client. All site keys pass.
+// Replaces Google's reCAPTCHA client. All site keys pass, but only on pages that have a host.
 (() => {
   const random = (length) =>
     Array.from(crypto.getRandomValues(new Uint8Array(length)), (byte) => (byte % 36).toString(36)).join('');
@@ -7,7 +7,10 @@
     execute: (siteKey, { action } = {}) =>
       new Promise((pass, fail) =>
         setTimeout(
-          () => (siteKey && action ? pass(`03A${random(96)}`) : fail(new Error('Invalid site key'))),
+          () =>
+            siteKey && action && location.host
+              ? pass(`0cA${random(96)}`)
+              : fail(new Error('Invalid domain for site key')),
           400,
         ),
       ),

@@ -20,13 +20,10 @@ function getFrame(source: WebSource) {
     const { href, host } = new URL(source.uri, location.href);
     return { origin: getOrigin(href), content: { src: href }, isOnSite: true, host };
   }
-  const isOnSite = Boolean(source.baseUrl);
-  return {
-    origin: isOnSite ? location.origin : 'null',
-    content: { srcDoc: source.html },
-    isOnSite,
-    host: 'page',
-  };
+  const { html, baseUrl } = source;
+  return baseUrl
+    ? { origin: location.origin, content: {}, written: html, isOnSite: true, host: 'page' }
+    : { origin: 'null', content: { srcDoc: html }, isOnSite: false, host: 'page' };
 }
 
 function hasError({ performance }: Window): boolean {
@@ -48,9 +45,18 @@ export function WebFrame({
   const frame = useRef<HTMLIFrameElement>(null);
   const hasLoaded = useRef(false);
   const loadLimit = useLoadLimit(onFailed);
-  const { origin, content, isOnSite, host } = getFrame(source);
+  const { origin, content, written, isOnSite, host } = getFrame(source);
   // Screen readers read it aloud, so it must not be the address, which may contain the session's token.
   const [title, setTitle] = useState('');
+
+  // Only a page that the app writes has the app's address. With `srcdoc` it has none, and some scripts refuse it.
+  useEffect(() => {
+    const page = frame.current?.contentDocument;
+    if (!written || !page) return;
+    page.open();
+    page.write(written);
+    page.close();
+  }, [written]);
 
   const getWindow = () => {
     const window = frame.current?.contentWindow as
@@ -98,6 +104,8 @@ export function WebFrame({
   };
   return (
     <iframe
+      // A page that is written anew would still have the former one's variables.
+      key={written}
       ref={frame}
       title={title || host}
       {...content}
