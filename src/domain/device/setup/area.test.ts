@@ -1,4 +1,7 @@
+import { type Hud, hudRef } from '@/core/hud';
+import { success } from '@/store/effects';
 import { checkDeviceAreaAvailable } from './area';
+import { checkDeviceCanConfig } from './checks';
 
 const mockAllowed = jest.fn(async () => true);
 jest.mock('@/core/phone/permissions', () => ({
@@ -6,6 +9,19 @@ jest.mock('@/core/phone/permissions', () => ({
 }));
 const mockPosition = jest.fn();
 jest.mock('@/core/phone/location', () => ({ wrapperedLocation: () => mockPosition() }));
+
+test('the loading indicator never covers the question about the position', async () => {
+  const steps: string[] = [];
+  const take = (step: string) => () => void steps.push(step);
+  hudRef.current = { startLoading: take('wait'), stopLoading: take('end') } as unknown as Hud;
+  mockAllowed.mockImplementationOnce(async () => {
+    steps.push('question');
+    return false;
+  });
+  const ask = async () => success({ communicationMode: '2', isQmtMini: true });
+  await checkDeviceCanConfig(ask as never, { deviceSn: 'A' });
+  expect(steps).toEqual(['wait', 'end', 'question']);
+});
 
 test('asks the service only if the phone knows its position', async () => {
   const ask = jest.fn(async () => ({ isSuccess: true, data: { isSupportInArea: false } }));

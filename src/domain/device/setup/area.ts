@@ -5,24 +5,29 @@ import { checkAndRequestPermissionForLocation } from '@/core/phone/permissions';
 import { withinTime } from '@/core/withinTime';
 import { type Result, success } from '@/store/effects';
 import type { Asker } from '@/store/hooks';
+import { wait } from '@/store/waits';
+
+type AreaCheck = Result<{ isSupportInArea: boolean }> | null;
 
 /**
  * Without location permission or position the device counts as allowed: only the service can reject it. People may
- * also overlook their browser's question.
+ * also overlook their browser's question. `whenStopped`: see `wait`.
  */
 export async function checkDeviceAreaAvailable(
   ask: Asker,
-  { deviceSn, isShowLoading = true }: { deviceSn: string; isShowLoading?: boolean },
-): Promise<Result<{ isSupportInArea: boolean }> | null> {
-  const isAllowed = await checkAndRequestPermissionForLocation();
-  const find = () => wrapperedLocation(false).catch(() => null);
-  const position = isAllowed && (await withinTime(find(), AppConfig.LOCATION.TIME_OUT));
-  if (!position) return success({ isSupportInArea: true });
-  const { latitude, longitude } = position;
-  return ask(EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE, {
-    deviceSn,
-    latitude,
-    longitude,
-    isShowLoading,
-  });
+  { deviceSn, whenStopped }: { deviceSn: string; whenStopped?: Result<never> },
+): Promise<AreaCheck> {
+  // Before the loading indicator, which would cover the questions.
+  if (!(await checkAndRequestPermissionForLocation())) return success({ isSupportInArea: true });
+  return wait<AreaCheck>(
+    async () => {
+      const found = wrapperedLocation(false).catch(() => null);
+      const position = await withinTime(found, AppConfig.LOCATION.TIME_OUT);
+      if (!position) return success({ isSupportInArea: true });
+      const { latitude, longitude } = position;
+      const asked = { deviceSn, latitude, longitude, isShowLoading: false };
+      return ask(EffectActions.REQUEST_CHECK_DEVICE_AREA_AVAILABLE, asked);
+    },
+    { whenStopped },
+  );
 }

@@ -2,7 +2,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { withFailureTold } from '@/net/client';
-import { type FailureHooks, failure, type Result, success } from '@/store/effects';
+import { failure, type Result, success } from '@/store/effects';
 import type { Asker } from '@/store/hooks';
 import { whileWaiting } from '@/store/lateWrites';
 import { wait } from '@/store/waits';
@@ -24,21 +24,6 @@ export interface DeviceCanConfig extends Partial<GatewayConfigInfo> {
   isSupportInArea: boolean;
 }
 
-async function askCanConfig(
-  ask: Asker,
-  { deviceSn, ...hooks }: { deviceSn: string } & FailureHooks,
-): Promise<Result<DeviceCanConfig> | null> {
-  const asked = { deviceSn, ...hooks, isShowLoading: false };
-  const config = await ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, asked);
-  if (!config?.isSuccess) return config;
-  const isCanConfig = checkGatewayIsCanConfig(config.data.communicationMode);
-  const area =
-    isCanConfig && config.data.isQmtMini
-      ? await checkDeviceAreaAvailable(ask, { deviceSn, isShowLoading: false })
-      : success({ isSupportInArea: true });
-  return area?.isSuccess ? success({ ...config.data, isCanConfig, ...area.data }) : area;
-}
-
 /**
  * Checks whether the app can connect a gateway to Wi-Fi in this area. If not, it tells the user why. `whenStopped`: see
  * `wait`.
@@ -49,17 +34,28 @@ export async function checkDeviceCanConfig(
     deviceSn,
     isShowFailedTips = true,
     whenStopped,
-  }: { deviceSn: string; isShowFailedTips?: boolean; whenStopped?: Result<DeviceCanConfig> },
+  }: { deviceSn: string; isShowFailedTips?: boolean; whenStopped?: Result<never> },
 ): Promise<Result<DeviceCanConfig> | null> {
-  const answer = await wait(
+  const config = await wait(
     (waiting) =>
-      askCanConfig(ask, { deviceSn, ...(isShowFailedTips && whileWaiting(waiting, withFailureTold)) }),
+      ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, {
+        deviceSn,
+        ...(isShowFailedTips && whileWaiting(waiting, withFailureTold)),
+        isShowLoading: false,
+      }),
     { whenStopped },
   );
-  if (!answer?.isSuccess || !isShowFailedTips) return answer;
-  if (!answer.data.isCanConfig) await tell('device_not_support_wifi_config_tips');
-  else if (!answer.data.isSupportInArea) await tell('device_not_support_area_tips');
-  return answer;
+  if (!config?.isSuccess) return config;
+  const isCanConfig = checkGatewayIsCanConfig(config.data.communicationMode);
+  const area =
+    isCanConfig && config.data.isQmtMini
+      ? await checkDeviceAreaAvailable(ask, { deviceSn, whenStopped })
+      : success({ isSupportInArea: true });
+  if (!area?.isSuccess) return area;
+  const { isSupportInArea } = area.data;
+  if (isShowFailedTips && !isCanConfig) await tell('device_not_support_wifi_config_tips');
+  else if (isShowFailedTips && !isSupportInArea) await tell('device_not_support_area_tips');
+  return success({ ...config.data, isCanConfig, isSupportInArea });
 }
 
 export interface DevicePasswordNeed extends Partial<GatewayConfigInfo> {
