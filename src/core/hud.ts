@@ -86,7 +86,7 @@ export const HudUtil = {
 
   /**
    * Asks a question: `if (await HudUtil.ask({ title, message, isDanger }))`. Leaving it means no, or `whenLeft`. If
-   * its page closes, the promise never settles.
+   * its page closes, the promise never settles, unless `isOfPage` is false.
    */
   ask: <Left = false>({
     confirmText,
@@ -94,13 +94,13 @@ export const HudUtil = {
     isDanger,
     whenLeft,
     ...content
-  }: Question & { whenLeft?: Left }): Promise<boolean | Left> =>
+  }: Question & Pick<AlertContent, 'isOfPage'> & { whenLeft?: Left }): Promise<boolean | Left> =>
     new Promise((answer) => {
       const no = () => answer(false);
       if (!hudRef.current) return no();
       hudRef.current.showAlert({
-        ...content,
         isOfPage: true,
+        ...content,
         onDismiss: () => answer(whenLeft ?? false),
         actionList: [
           { title: cancelText ?? i18nt('cancel'), type: AlertButtonType.CANCEL, onPress: no },

@@ -44,7 +44,9 @@ function setPhone(system: string, version: number, answer: string) {
   told = [];
   jest.replaceProperty(Platform, 'OS', system as never);
   Object.defineProperty(Platform, 'Version', { configurable: true, value: version });
-  const showAlert = ({ message, actionList }: AlertContent) => {
+  const showAlert = ({ message, actionList, isOfPage }: AlertContent) => {
+    // The next page may be open already, which would hide it.
+    if (isOfPage) return;
     told.push(message);
     press = () => actionList?.at(-1)?.onPress?.();
   };

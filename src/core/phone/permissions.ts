@@ -92,6 +92,8 @@ async function offerSettings(message: TextKey, settings: 'application' | 'notifi
     title: i18nt('notice_please'),
     message: i18nt(message),
     confirmText: i18nt('system_permission4'),
+    // Some pages open the next one without the permission.
+    isOfPage: false,
   };
   if (await HudUtil.ask(question)) await openSettings(settings).catch(() => {});
 }
@@ -105,7 +107,7 @@ const isAllowed = (feature: Feature, missing: Permission[]): boolean =>
 const isEnough = (status: PermissionStatus | undefined): boolean =>
   status === RESULTS.GRANTED || status === RESULTS.LIMITED;
 
-export async function ask(feature: Feature): Promise<boolean> {
+export async function ask(feature: Feature, isOffering = true): Promise<boolean> {
   const needed = getNeeded(feature);
   const states = await checkMultiple(needed);
   const missing = needed.filter((permission) => states[permission] !== RESULTS.GRANTED);
@@ -123,7 +125,7 @@ export async function ask(feature: Feature): Promise<boolean> {
       ? 'permission_nearly_device_disable_tips'
       : feature.blockedText,
   );
-  for (const message of new Set(messages)) void offerSettings(message);
+  if (isOffering) for (const message of new Set(messages)) void offerSettings(message);
   return false;
 }
 
@@ -142,7 +144,8 @@ export const checkWifiPermission = () => isGranted(features.wifi);
 export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetooth);
 export const checkAndRequestPermissionForCamera = () => ask(features.camera);
 export const checkAndRequestPermissionForGallery = () => ask(features.gallery);
-export const checkAndRequestPermissionForLocation = () => ask(features.location);
+/** `isOffering`: whether to offer the phone's settings to those who have refused it for good. */
+export const checkAndRequestPermissionForLocation = (isOffering = true) => ask(features.location, isOffering);
 export const checkAndRequestPermissionForWifi = () => ask(features.wifi);
 export const checkAndRequestPermissionForCall = () => ask(features.call);
 

@@ -17,8 +17,8 @@ export async function checkDeviceAreaAvailable(
   ask: Asker,
   { deviceSn, whenStopped }: { deviceSn: string; whenStopped?: Result<never> },
 ): Promise<AreaCheck> {
-  // Before the loading indicator, which would cover the questions.
-  if (!(await checkAndRequestPermissionForLocation())) return success({ isSupportInArea: true });
+  // Before the loading indicator, which would cover the questions. The next page offers the settings itself.
+  if (!(await checkAndRequestPermissionForLocation(false))) return success({ isSupportInArea: true });
   return wait<AreaCheck>(
     async () => {
       const found = wrapperedLocation(false).catch(() => null);
