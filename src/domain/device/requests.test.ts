@@ -343,14 +343,15 @@ test.each([
   expect(toasts).toEqual([]);
 });
 
-test('a check that fails for another reason refuses the device without naming one', async () => {
-  app.plan(check, { status: 500 });
-  const answer = await app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, {
-    houseId: HOUSE,
-    deviceSn: 'A',
-  });
-  expect(answer).toEqual({ isSuccess: false, data: { deviceSn: 'A', deviceId: null } });
-  expect(takePaths()).toHaveLength(1);
+test.each([
+  ['device', 1, check],
+  ['password', 2, '*/certification/verify'],
+])('a failed check of the %s refuses the device without naming a reason', async (_, requests, path) => {
+  app.plan(path, { status: 500 });
+  const device = { houseId: HOUSE, deviceSn: '1790000202', devicePassword: 'Sunny123' };
+  const answer = await app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, device);
+  expect(answer).toEqual({ isSuccess: false, data: { deviceSn: device.deviceSn, deviceId: null } });
+  expect(takePaths()).toHaveLength(requests);
 });
 
 test('adds a device with its password, and removes it', async () => {

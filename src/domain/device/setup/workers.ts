@@ -176,9 +176,10 @@ async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<R
   const objection = findings.get(codeMsg);
   if (objection) return refuse(deviceSn, objection);
   if (codeMsg !== NEEDS_PASSWORD) return null;
-  const isRight =
-    devicePassword && (await requestCheckDevicePassword({ deviceSn, devicePassword })).isSuccess;
-  return isRight ? null : refuse(deviceSn, 'needCheckPassword');
+  if (!devicePassword) return refuse(deviceSn, 'needCheckPassword');
+  const answer = await fetchCheckDevicePassword({ deviceSn, devicePassword, ...hooksOf(device) });
+  if (!answer.isSuccess) return refuse(deviceSn);
+  return answer.data ? null : refuse(deviceSn, 'needCheckPassword');
 }
 
 /** Checks the device, then its password, then adds it. Returns the first problem. */
