@@ -83,10 +83,12 @@ async function showVersions(hasFailed) {
   );
 }
 
-/** Called by the app. */
-window.setToken = (bare) => {
-  token = `bearer ${bare}`;
-  follow().catch(sorry);
-};
+/** Called by the app. Like the real page, it needs a moment after its load. */
+setTimeout(() => {
+  window.setToken = (bare) => {
+    token = `bearer ${bare}`;
+    follow().catch(sorry);
+  };
+}, 50);
 
 show(title, list, close);

@@ -2,10 +2,14 @@ import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { isPageAddress } from '@/core/links';
+import { pause } from '@/core/session';
 import { useRetry } from '@/net/useRetry';
 import { NoCardView } from '../states/NoCardView';
 import { DefaultPageError } from '../states/PageScaffoldView';
 import { WebFrame, type WebFrameProps } from './WebFrame';
+
+/** Milliseconds until a loaded page has defined its functions. */
+const SETTLING = 100;
 
 /** Web page that fills a screen, with states for loading and failure. */
 export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>) {
@@ -27,7 +31,7 @@ export function WebArea(props: Omit<WebFrameProps, 'onLoadingChange' | 'style'>)
         onLoadingChange={setLoading}
         onReady={() => {
           setFailedAt(null);
-          props.onReady?.();
+          void pause(SETTLING).then(props.onReady);
         }}
         onFailed={() => {
           setFailed(true);

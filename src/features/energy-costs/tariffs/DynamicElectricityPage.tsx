@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { EffectActions } from '@/config/EffectActions';
 import { findDemoCloud, getCurrentApiInfo } from '@/core/environment';
 import { nativeEvents } from '@/core/native/modules';
-import { pause } from '@/core/session';
 import { getLanguageCode } from '@/core/settings';
 import { handleOnlineCustomerService } from '@/domain/account/customerService';
 import { getNetToken } from '@/net/client';
@@ -16,8 +15,6 @@ import { WebArea } from '@/ui/web/WebArea';
 import type { WebFrameHandle } from '@/ui/web/WebFrame';
 import { WebGround } from '@/ui/web/WebGround';
 
-/** Milliseconds until a loaded page has defined its functions. */
-const SETTLING = 100;
 /** Error pages of gateways lack this function. */
 const CHECK = "typeof sendDynamicElectricityToWeb === 'function' && window.postMessage('ready')";
 
@@ -44,7 +41,6 @@ export function DynamicElectricityPage() {
   }, []);
 
   const handOver = async () => {
-    await pause(SETTLING);
     frame.current?.run(CHECK);
     const token = await getNetToken();
     if (!token || !(await isSafe(address))) return;
