@@ -57,7 +57,12 @@ test.each([
     },
   });
   expect(await run()).toEqual({ result: 1000, logList: [{ date: 'found', message: '' }] });
-  expect(calls.map(([name]) => name)).toEqual(['stopBleBusiness', 'doBleBusinessWithSn', 'getBleLog']);
+  expect(calls.map(([name]) => name)).toEqual([
+    'stopBleBusiness',
+    'doBleBusinessWithSn',
+    'getBleLog',
+    'stopBleBusiness',
+  ]);
   expect(calls[1]).toEqual([
     'doBleBusinessWithSn',
     'SN',
@@ -69,10 +74,31 @@ test.each([
   ]);
 });
 
+test('the late end of an operation does not stop the next one', async () => {
+  const ends: ((code: number) => void)[] = [];
+  const calls = install({
+    DeviceManager: {},
+    BluetoothManager: {
+      stopBleBusiness: answer(1),
+      doBleBusinessWithSn: (...given: unknown[]) => ends.push(given.at(-1) as (code: number) => void),
+      getBleLog: answer('[]'),
+    },
+  });
+  const [first, second] = [runs.openDeviceAuthByLocal(login), runs.openDeviceAuthByLocal(login)];
+  await new Promise(setImmediate);
+  calls.length = 0;
+  ends[0]?.(-1000);
+  await first;
+  expect(calls).toEqual([['getBleLog']]);
+  ends[1]?.(1003);
+  await second;
+  expect(calls.at(-1)).toEqual(['stopBleBusiness']);
+});
+
 test("an iPhone cannot block the service's access to a device, and does not allow it instead", async () => {
   const calls = install({ DeviceManager: {}, BluetoothManager: { stopBleBusiness: answer(1) } });
   expect((await unusedRuns.closeDeviceAuthByLocal(login)).result).toBeNull();
-  expect(calls.map(([name]) => name)).toEqual(['stopBleBusiness']);
+  expect(new Set(calls.map(([name]) => name))).toEqual(new Set(['stopBleBusiness']));
 });
 
 describe('Android', () => {

@@ -45,12 +45,20 @@ const plain: Omit<BleOptions, keyof Login> = {
   deviceDataMode: 0,
 };
 
+/** Only the newest operation is stopped after its answer: a late stop of an earlier one would end this one, too. */
+let newest: BleOptions;
+
 async function navToSDKBleConfigModule(options: Login & Partial<BleOptions>): Promise<DeviceConfigResult> {
   if (!(await checkAndRequestPermissionForBluetooth())) return refused(PhoneCode.NO_BLUETOOTH_RIGHT);
   if (!(await checkAndRequestPermissionForWifi())) return refused(PhoneCode.NO_LOCATION_RIGHT);
+  const operation = { ...plain, ...options };
+  newest = operation;
   return withDeviceLink(noResult, async (link) => {
-    await link.stopBluetooth().catch(() => {});
-    return link.runOverBluetooth({ ...plain, ...options });
+    const stop = () => link.stopBluetooth().catch(() => {});
+    await stop();
+    return link.runOverBluetooth(operation).finally(() => {
+      if (newest === operation) void stop();
+    });
   });
 }
 
