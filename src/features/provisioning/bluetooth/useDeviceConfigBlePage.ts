@@ -69,8 +69,8 @@ export function useDeviceConfigBlePage() {
     // Even if the page was closed meanwhile: the device has done what the user agreed to.
     if (checkIsSuccessByCode(ended.result) && (operateType === AUTH || isNeedChangeAuth))
       void agreeProtocol(dispatch, { protocolIdList, gatewaySn: deviceSn, houseId });
-    // Keep the result if people have already stopped waiting.
-    setOutcome((known) => known ?? ended);
+    // People may have stopped waiting. After that only a success is news.
+    setOutcome((known) => (known && !checkIsSuccessByCode(ended.result) ? known : ended));
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: one run; whoever tries again opens the page anew
   useEffect(() => void run(), []);
