@@ -23,6 +23,7 @@ test.each<[number | null, TextKey, TextKey, TextKey?]>([
   [-2005, 'ble_config_error_code_2005', 'device_config_ble_9'],
   [-30001, 'device_password_check_3', 'device_check_password_8', 'back'],
   [-1001, 'ble_config_error_code_1001', 'settings', 'back'],
+  ['-3000' as never, 'device_password_check_3', 'device_check_password_8', 'back'],
 ])('after %s people hear why, and what helps', (code, reason, ...steps) => {
   open(code);
   expect(describeFailure(code)).toContain(i18nt(reason));

@@ -39,7 +39,7 @@ export const TIMED_OUT = -1020;
 
 /** `otherwise` is used if the code has no text. */
 export function getFailure(code: number | null, otherwise: TextKey = 'ble_config_error_code_1000'): Failure {
-  const [, text, next] = rows.find(([codes]) => codes.includes(code ?? 0)) ?? [[], otherwise, 'retry'];
+  const [, text, next] = rows.find(([codes]) => codes.includes(Number(code))) ?? [[], otherwise, 'retry'];
   return { text, next };
 }
 
