@@ -62,8 +62,12 @@ export const openAppSettings = () => (Platform.OS === 'web' ? openSettings('wifi
 export const ACCESS_POINT = 'AP_';
 export const parseApWifiSsidByDeviceSn = (deviceSn: string): string => ACCESS_POINT + deviceSn;
 
-/** True for any device's Wi-Fi. A serial number must follow: people also call their home's Wi-Fi "AP_Office". */
-export const checkIsConnectApWifi = (ssid: string): boolean => /^AP_(?=(\D*\d){4})\w{8,}$/.test(ssid);
+/**
+ * True for this device's Wi-Fi, and for that of others if it looks like one: people also call their home's Wi-Fi
+ * "AP_Office".
+ */
+export const checkIsConnectApWifi = (ssid: string, deviceSn: string): boolean =>
+  ssid === parseApWifiSsidByDeviceSn(deviceSn) || /^AP_(?=(\D*\d){4})\w{8,}$/.test(ssid);
 
-export const checkIsOnDeviceWifi = async (): Promise<boolean> =>
-  checkIsConnectApWifi((await readPhoneState()).ssid);
+export const checkIsOnDeviceWifi = async (deviceSn: string): Promise<boolean> =>
+  checkIsConnectApWifi((await readPhoneState()).ssid, deviceSn);

@@ -88,7 +88,7 @@ export async function checkDeviceCanLocalMode(
 ): Promise<Result<Partial<GatewayConfigInfo>> | null> {
   const asked = { deviceSn: device.deviceSn, isShowLoading: false };
   // There is no internet behind a device's own Wi-Fi.
-  const answer = (await checkIsOnDeviceWifi())
+  const answer = (await checkIsOnDeviceWifi(device.deviceSn))
     ? failure()
     : await wait(() => ask(EffectActions.REQUEST_DEVICE_CONFIG_INFO, asked), { whenStopped: failure() });
   if (!answer) return null;

@@ -6,8 +6,8 @@ import { checkIsOnDeviceWifi, openWifiSettings } from '@/domain/device/nearby/ph
  * Reminds people to leave the device's own Wi-Fi, which has no internet access. Resolves to true if they have
  * gone to the settings.
  */
-export async function askToSwitch(): Promise<boolean> {
-  if (!(await checkIsOnDeviceWifi())) return false;
+export async function askToSwitch(deviceSn: string): Promise<boolean> {
+  if (!(await checkIsOnDeviceWifi(deviceSn))) return false;
   const isSwitching = await HudUtil.ask({
     title: i18nt('notice_please'),
     message: i18nt('device_config_ap_tips_11'),

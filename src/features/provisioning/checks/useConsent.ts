@@ -20,7 +20,7 @@ export function useConsent(subject: ConsentSubject) {
   /** Resolves to false if people refuse, stop waiting or leave the page. */
   async function obtain(): Promise<boolean> {
     // A second try may run in the device's own Wi-Fi, where there is no internet to ask.
-    if (isGiven || (await checkIsOnDeviceWifi())) return true;
+    if (isGiven || (await checkIsOnDeviceWifi(subject.gatewaySn ?? ''))) return true;
     const protocolList = await wait(() => findOpenProtocols(subject));
     if (!protocolList?.length) return protocolList !== null;
     const isAgreed = await new Promise<boolean>((answer) => setQuestion({ protocolList, answer }));

@@ -101,7 +101,7 @@ export function useDeviceConfigMainPage() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, with the success
   useEffect(() => {
     // Not cancelled with the page: the reminder is useful on any screen.
-    if (status === SUCCESS && !isOverBluetooth) setTimeout(askToSwitch, REMIND_AFTER_MS);
+    if (status === SUCCESS && !isOverBluetooth) setTimeout(askToSwitch, REMIND_AFTER_MS, deviceSn);
   }, [status]);
 
   useLeaveGuard(status === ING || status === VERIFY, confirmExit);

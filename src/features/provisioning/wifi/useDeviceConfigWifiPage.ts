@@ -63,8 +63,8 @@ export function useDeviceConfigWifiPage() {
   const dispatch = useAppDispatch();
   const canSetUp = useCanSetUp(isOverBluetooth);
   const phone = usePhoneState();
-  const isOnAccessPoint = phone !== null && checkIsConnectApWifi(phone.ssid);
-  const wifi = useHomeWifi(phone);
+  const isOnAccessPoint = phone !== null && checkIsConnectApWifi(phone.ssid, deviceSn);
+  const wifi = useHomeWifi(phone, deviceSn);
   const needs = phone && canSetUp ? getNeeds({ ...phone, ssid: wifi.wifiSsid }, isOverBluetooth) : [];
   const isReady = needs.length > 0 && needs.every(({ isMet }) => isMet);
   const [areNeedsShown, showNeeds] = useState(true);
@@ -76,7 +76,7 @@ export function useDeviceConfigWifiPage() {
 
   const end = () => (isFromAdd ? returnTo('Device') : goBack());
   const leaveBy = (way: () => void) => async () => {
-    if (!isOnAccessPoint || !(await askToSwitch())) way();
+    if (!isOnAccessPoint || !(await askToSwitch(deviceSn))) way();
   };
   const leave = leaveBy(goBack);
 
@@ -143,7 +143,7 @@ export function useDeviceConfigWifiPage() {
       void agreeProtocol(dispatch, { protocolIdList: consent.protocolIdList, gatewaySn: deviceSn, houseId });
       dispatch(markConnecting(deviceSn));
       returnTo('Device');
-      void askToSwitch();
+      void askToSwitch(deviceSn);
     });
     return () => done.remove();
   });
