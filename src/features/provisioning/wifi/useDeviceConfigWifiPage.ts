@@ -138,12 +138,15 @@ export function useDeviceConfigWifiPage() {
 
   // The native screen connects the device by itself and reports the end with this event.
   useEffect(() => {
-    const done = nativeEvents.addListener('Quorvel_Config', (event?: { deviceConfig?: string }) => {
+    type End = { deviceConfig?: string; deviceConfigResult?: unknown };
+    const done = nativeEvents.addListener('Quorvel_Config', (event?: End) => {
       if (event?.deviceConfig !== 'uploadLog') return;
-      void agreeProtocol(dispatch, { protocolIdList: consent.protocolIdList, gatewaySn: deviceSn, houseId });
-      dispatch(markConnecting(deviceSn));
       returnTo('Device');
       void askToSwitch(deviceSn);
+      // Codes below 0 are failures. Not every end has a code.
+      if (Number(event.deviceConfigResult) < 0) return;
+      void agreeProtocol(dispatch, { protocolIdList: consent.protocolIdList, gatewaySn: deviceSn, houseId });
+      dispatch(markConnecting(deviceSn));
     });
     return () => done.remove();
   });
