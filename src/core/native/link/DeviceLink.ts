@@ -23,7 +23,7 @@ export interface DeviceLink {
   openSettings(settings: PhoneSettings): Promise<unknown>;
   /** Makes iPhones ask for access to the local network. They ask only once. */
   askForLocalNetwork(): void;
-  /** Starts watching Bluetooth. iPhones report its state only after this call. */
+  /** iPhones only. */
   watchBluetooth(): void;
 
   /** Opens a screen of the native component. It ends with the event "Quorvel_Config". */
