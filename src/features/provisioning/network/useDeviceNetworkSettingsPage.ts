@@ -6,14 +6,14 @@ import { useParams } from '@/core/navigation/params';
 import type { DeviceBrand } from '@/domain/device/model/brands';
 import { parseDeviceType } from '@/domain/device/model/deviceTypes';
 import { type BehindGateway, findGateway } from '@/domain/device/model/gateways';
-import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
+import type { DeviceId, DeviceListItem, DeviceNetworkInfo } from '@/domain/device/model/records';
 import { checkDeviceNeedCheckPassword } from '@/domain/device/setup/checks';
 import type { SetUpDevice } from '@/domain/device/setup/model';
 import { openWifiSetUp } from '@/domain/device/setup/wifiSetUp';
 import { transformDeviceNetworkInfo } from '@/domain/device/values/network';
 import { success } from '@/store/effects';
 import { useAsk } from '@/store/hooks';
-import { useAnswer } from '@/store/useAnswer';
+import { type Answered, useAnswer } from '@/store/useAnswer';
 import { useConsent } from '../checks/useConsent';
 
 interface NetworkDevice extends BehindGateway, Pick<Partial<DeviceListItem>, 'deviceName' | 'productId'> {
@@ -41,7 +41,8 @@ export function useDeviceNetworkSettingsPage() {
   const gatewayId = gateway.gatewayId ?? deviceInfo.deviceId;
   const ask = useAsk(gatewaySn);
 
-  const network = useAnswer(`${houseId} ${gatewayId}`, async (askQuietly) => {
+  type Network = DeviceNetworkInfo & { daysLeft?: number | null };
+  const network: Answered<Network> = useAnswer(`${houseId} ${gatewayId}`, async (askQuietly) => {
     const asked = { deviceSn: gatewaySn, deviceId: gatewayId, timeZone };
     const [detail, flow] = await Promise.all([
       askQuietly(EffectActions.REQUEST_DEVICE_DETAIL_INFO, { houseId: houseId!, deviceId: gatewayId }),
@@ -51,7 +52,7 @@ export function useDeviceNetworkSettingsPage() {
     const { collectionTime, paramCategoryList } = detail.data;
     return success({
       ...transformDeviceNetworkInfo({ collectionTime, paramCategoryList }),
-      daysLeft: flow?.isSuccess ? flow.data.residualFlow : null,
+      daysLeft: flow?.isSuccess ? flow.data.residualFlow : network.data?.daysLeft,
     });
   });
 
