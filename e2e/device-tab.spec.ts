@@ -95,6 +95,8 @@ test('lists everything that is deleted together with a device', async ({ page, c
   for (const device of ['Roof south', 'Cellar', 'Hallway', 'Study'])
     await expect(question).toContainText(device);
   await button(page, 'Cancel').tap();
+  // The browser then sends it again.
+  await cloud.plan({ method: 'DELETE', path: '/maintain-s/power/system/1001/device', isCut: true });
   await operate(page, 'Roof south', 'Delete Device');
   await button(page, 'Confirm').tap();
   await expect(toast(page)).toHaveText('Done');

@@ -5,6 +5,7 @@ import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { isSame } from '@/core/values/json';
+import { withinTime } from '@/core/withinTime';
 import { navToNativeDeviceCtrlModule } from '@/domain/device/home/routing';
 import type { DeviceEditNameHandle } from '@/domain/device/list/DeviceEditNameModalView';
 import {
@@ -17,13 +18,16 @@ import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import type { DeviceId, DeviceListItem } from '@/domain/device/model/records';
 import { setUpWifi } from '@/domain/device/setup/wifiSetUp';
 import { checkAndUnlinkChildDevice } from '@/domain/micro-storage/unlinking';
+import { silent } from '@/net/client';
 import { finish, type Send } from '@/store/finish';
-import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import { request, useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import type { ControlFrame, OperationPopHandle } from '@/ui/overlays/OperationPopView';
 import { askToRemove } from './askToRemove';
 import { findRemoval } from './removal';
 
 type Entry = DeviceOperation & { device: DeviceListItem };
+/** On a weak network people have already waited for the answer itself. */
+const CHECKS_WITHIN_MS = 5000;
 
 /** Actions of a device's menu. The rights are checked when an action starts. */
 export function useDeviceOperations(
@@ -74,7 +78,15 @@ export function useDeviceOperations(
     const unlink = isAccessory ? await checkAndUnlinkChildDevice(dispatch, device) : async () => {};
     // Another phone may have deleted the device.
     if (!unlink) return void refresh(true);
-    const asked = { houseId, deviceIds: [targetId], isUseHL };
+    // The service refuses what the browser has sent twice, or another phone has done.
+    const checkIsDone = async () => {
+      const asking = request(dispatch, EffectActions.REQUEST_DEVICE_LIST, { houseId, ...silent });
+      const answer = await withinTime(asking, CHECKS_WITHIN_MS);
+      const isLeaving = ({ deviceId }: DeviceListItem) =>
+        leaving.some((each) => isSame(each.deviceId, deviceId));
+      return answer?.isSuccess === true && !answer.data.deviceList.some(isLeaving);
+    };
+    const asked = { houseId, deviceIds: [targetId], isUseHL, checkIsDone };
     await change(async (send) => {
       await unlink();
       await send(EffectActions.REQUEST_DELETE_DEVICE_FROM_HOUSE, asked, 'device_delete_failed');
