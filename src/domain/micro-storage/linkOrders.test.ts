@@ -30,6 +30,7 @@ type Hooks = {
 jest.mock('@/domain/device/values/api', () => ({
   async fetchDeviceLinkedInfo({ deviceIdList, errorHandler }: { deviceIdList: (number | string)[] } & Hooks) {
     if (mockTakes('unreadable')) return { isSuccess: false };
+    if (mockTakes('without a list')) return { isSuccess: true, data: { data: null } };
     if (mockTakes('unknown')) {
       errorHandler(412);
       return { isSuccess: false };
@@ -95,7 +96,11 @@ const waitFor = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 100
 test.each([
   [[], 'bc', true],
   [['lost', 'lost'], 'bc', true],
-  [['unreadable', 'unknown', 'slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'], 'bc', true],
+  [
+    ['unreadable', 'without a list', 'unknown', 'slow', 'slow', 'unsaved', 'unsaved', 'unsaved', 'unsaved'],
+    'bc',
+    true,
+  ],
   [['other'], 'bec', true],
   [['same'], 'bc', true],
   [['undone'], 'bc', true],

@@ -1,4 +1,5 @@
 import { isSame, parseJson, toRecord, toRecords, toText } from '@/core/values/json';
+import { checkDeviceIsMicroStorage } from '@/domain/device/model/deviceTypes';
 import type { DeviceId, DeviceLinkRelation, LinkableDevice } from '@/domain/device/model/records';
 import {
   executeAndCheckDeviceTimingTask,
@@ -49,8 +50,10 @@ export async function readRelations<Device extends LinkableDevice>(
       return isLeftToPage(status);
     },
   });
-  // An answer without a list is a failure. Treated as an empty list, it would unlink every device.
-  return answer.isSuccess && Array.isArray(toRecord(answer.data)['data'])
+  const { data } = toRecord(answer.data);
+  // Without a list, a meter or socket is free. A unit may still have links, and would lose them with its next order.
+  const isRead = Array.isArray(data) || (data == null && !devices.some(checkDeviceIsMicroStorage));
+  return answer.isSuccess && isRead
     ? success(devices.map((device) => parseDeviceLinkedInfo(device, answer.data)))
     : failure({ isRefused });
 }
