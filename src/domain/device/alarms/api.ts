@@ -4,9 +4,9 @@ import { getLanguageCode4API } from '@/core/i18n';
 import { get, post, put } from '@/net/client';
 import { type Paging, toPageQuery } from '@/net/paging';
 import { path } from '@/net/path';
-import { type FailureHooks, hooksOf, type ReadHooks } from '@/store/effects';
+import { type FailureHooks, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
 import type { DeviceId } from '../model/records';
-import type { AlarmId, AlarmNotifyRule } from './model';
+import type { AlarmId, AlarmNotifyRule, AlarmPage } from './model';
 import { readAlarmDetail, readAlarmPage, readNotifyRules } from './transforms';
 
 const { MAINTAIN, DEVICE, MESSAGE } = ApiConfig.NGINX;
@@ -48,19 +48,25 @@ export const getPlantAlertList2 = ({ houseId, ...asked }: { houseId: DeviceId } 
     ...hooksOf(asked),
   });
 
-/** No message if the device has been removed meanwhile. */
-export const getDeviceAlertList2 = ({
+/** A device that has been removed has no alarms any more. */
+export async function getDeviceAlertList2({
   deviceId,
   ...asked
-}: { deviceId: DeviceId } & AlarmQuery & ReadHooks) =>
-  post({
+}: { deviceId: DeviceId } & AlarmQuery & ReadHooks): Promise<Result<AlarmPage>> {
+  let isRemoved = false;
+  const answer = await post({
     url: `${DEVICE}/device-alert/list`,
     params: byTime(asked),
     body: { ...toBody(asked), deviceId },
     dataTransformer: readAlarmPage,
     ...hooksOf(asked),
-    errorHandler: (status, code) => code === 'NO_DEVICE_EXISTS' || asked.errorHandler?.(status, code),
+    errorHandler(status, code) {
+      isRemoved = code === 'NO_DEVICE_EXISTS';
+      return isRemoved || asked.errorHandler?.(status, code);
+    },
   });
+  return isRemoved ? success({ total: 0, data: [] }) : answer;
+}
 
 export const getDeviceAlertDetail2 = ({
   alertId,

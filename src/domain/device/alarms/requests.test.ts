@@ -96,9 +96,9 @@ test('explains an alarm, and what helps', async () => {
   });
 });
 
-test('shows no message for a device that was removed', async () => {
-  const asked = { deviceId: 1, ...open };
-  expect((await app.ask(EffectActions.REQUEST_DEVICE_ALARM_LIST, asked)).isSuccess).toBe(false);
+test('a device that was removed has no alarms, and that is no failure', async () => {
+  const answer = await app.ask(EffectActions.REQUEST_DEVICE_ALARM_LIST, { deviceId: 1, ...open });
+  expect(answer).toEqual({ isSuccess: true, data: { total: 0, data: [] } });
   expect(showToast).not.toHaveBeenCalled();
 });
 
