@@ -46,3 +46,26 @@ test('repeats a page that failed', async () => {
   await readOn(first.data, fetchPage);
   expect(fetchPage.mock.calls).toEqual([[1], [2]]);
 });
+
+test('ends although the servers that answer in turn count differently', async () => {
+  const totals = [44, 45, 44, 45, 44];
+  const fetchPage = async () => {
+    const total = totals.shift();
+    return total === undefined ? failure() : success({ total, data: [] });
+  };
+  expect(await readOn({ alarms: [], page: 1, total: 45 }, fetchPage)).toMatchObject({ isSuccess: true });
+});
+
+test('misses none while alarms go one after the other', async () => {
+  const service = { ids: countDown(200) };
+  const fetchPage = createService(service);
+  const first = await readOn({ alarms: [], page: 0, total: 0 }, fetchPage);
+  if (!first?.isSuccess) throw new Error('This service never fails.');
+  let left = 3;
+  const answer = await readOn(first.data, (page) => {
+    if (left-- > 0) service.ids = service.ids.slice(25);
+    return fetchPage(page);
+  });
+  const read = answer?.isSuccess ? answer.data.alarms.map(({ id }) => id) : [];
+  expect(read).toEqual(expect.arrayContaining(service.ids.slice(0, 40)));
+});

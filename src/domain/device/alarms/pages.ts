@@ -21,8 +21,8 @@ export const isReadToEnd = ({ page, total }: AlarmPages): boolean => page > 0 &&
  * where they are skipped. When alarms have gone, unread ones have moved onto pages that were loaded already:
  * these are loaded again.
  */
-function addPage(read: AlarmPages, { total, data }: AlarmPage): AlarmPages {
-  const gone = read.total - total;
+function addPage(read: AlarmPages, { total, data }: AlarmPage, least: number): AlarmPages {
+  const gone = least - total;
   if (gone > 0) return { ...read, page: Math.max(0, read.page - Math.ceil(gone / SIZE)), total };
   const known = new Set(read.alarms.map(({ id }) => id));
   const added = total > 0 ? data.filter(({ id }) => !known.has(id)) : [];
@@ -35,10 +35,13 @@ export async function readOn(
   fetchPage: (page: number) => Promise<Result<AlarmPage> | null>,
 ): Promise<Result<AlarmPages> | null> {
   let read = from;
+  let least = from.total;
   do {
     const answer = await fetchPage(read.page + 1);
     if (!answer?.isSuccess) return answer;
-    read = addPage(read, answer.data);
+    // Servers that answer in turn may count differently: only a smaller number than all before leads back.
+    read = addPage(read, answer.data, least);
+    least = Math.min(least, answer.data.total);
   } while (read.page <= from.page && !isReadToEnd(read));
   return success(read);
 }
