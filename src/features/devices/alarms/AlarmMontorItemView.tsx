@@ -144,7 +144,8 @@ function Detail({
 const NO_DATA = 'device_alarm_monitor_8';
 
 function Meaning({ reading, onRetry }: { reading: AlarmReading | undefined; onRetry(): void }) {
-  if (reading?.state === 'failed')
+  // Known details stay visible while they load again, and if that fails.
+  if (reading?.state === 'failed' && !reading.detail)
     return (
       <View style={styles.failure}>
         <SubText preset="note" style={styles.type}>
@@ -153,7 +154,6 @@ function Meaning({ reading, onRetry }: { reading: AlarmReading | undefined; onRe
         <SubmitButton preset="text" title={i18nt('retry')} onPress={onRetry} />
       </View>
     );
-  // Known details stay visible while they load again.
   if (!reading?.detail) return <CommonLoadingView size={24} />;
   const { description, reasons } = reading.detail;
   const [first] = reasons;
