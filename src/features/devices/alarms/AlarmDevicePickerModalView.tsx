@@ -7,6 +7,7 @@ import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
 import { isSame } from '@/core/values/json';
 import { transformDeviceListMergeByType4Alarm } from '@/domain/device/list/transforms';
 import {
+  checkDeviceIsVirtual,
   DeviceType,
   getDeviceTypeDesc,
   getPlantAlarmSupportedDeviceTypeList,
@@ -52,7 +53,11 @@ function Columns({
   const { appColor } = useUserInterfaceStyle();
   const { height } = useWindowDimensions();
   const [shownType, setShownType] = useState(() => parseDeviceType(selected.deviceType));
-  const groups = useMemo(() => transformDeviceListMergeByType4Alarm(deviceList), [deviceList]);
+  const groups = useMemo(
+    // Without an id the service would answer for all devices.
+    () => transformDeviceListMergeByType4Alarm(deviceList.filter((device) => !checkDeviceIsVirtual(device))),
+    [deviceList],
+  );
   const types = getPlantAlarmSupportedDeviceTypeList().filter(({ key }) => groups[key]?.length);
   const isAll = !selected.deviceId && shownType === DeviceType.NONE;
   return (
