@@ -7,7 +7,7 @@ test('drops everything from a list that does not belong there; an empty answer i
   expect(readList([{ a: 1 }, null, 'b'])).toEqual([{ a: 1 }]);
   expect([null, '', {}].map(readList)).toEqual([[], [], []]);
   expect(readPage({ total: 2, data: [null, { a: 1 }] })).toEqual([{ a: 1 }]);
-  expect(readPage({ total: 0, data: null })).toEqual([]);
+  expect([{ total: 0, data: null }, { total: 0 }].map(readPage)).toEqual([[], []]);
 });
 
 test('a yes-or-no question accepts only yes and no', () => {

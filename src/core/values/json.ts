@@ -33,11 +33,12 @@ export const fromList =
     return read(answer);
   };
 
-/** For calls that request a paged list, whose rows are in `data`. */
+/** For calls that request a paged list, whose rows are in `data`. Without any rows, that may be missing. */
 export const fromPage =
   <Data>(read: (answer: unknown) => Data) =>
   (answer: unknown): Data => {
-    expectList(isRecord(answer) && 'data' in answer ? answer['data'] : { answer });
+    const isPage = isRecord(answer) && ('data' in answer || isSame(answer['total'], 0));
+    expectList(isPage ? answer['data'] : { answer });
     return read(answer);
   };
 
