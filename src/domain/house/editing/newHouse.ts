@@ -25,10 +25,7 @@ export interface NewHouse {
   currency?: string | null;
 }
 
-/**
- * Converts a region for the service: the ids of its levels, and the time zone of the smallest area that has
- * one.
- */
+/** Converts a region for the service: the ids of its levels, and the time zone of the first one, or else the nation's. */
 export function toRegionRecord([nation, ...levels]: RegionInfo[]) {
   const [level1 = null, level2 = null, level3 = null, level4 = null, level5 = null] = levels.map(
     ({ id }) => id,
