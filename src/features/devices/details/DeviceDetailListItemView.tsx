@@ -57,7 +57,7 @@ export function DeviceDetailListItemView({ device, isExpand, onOperate }: Device
   const operations = getDeviceOperations(known, permission);
   const rename = operations.find(({ key }) => key === 'EditDevice');
   const { CONFIGURED, NONE } = MeterConfigStatusType;
-  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus);
+  const { commStatus, healthStatus } = parseDeviceAndHealthStatus(device.deviceStatus, device.hasNoNetwork);
   const nameOf = ({ key, title }: DeviceOperation) =>
     i18nt(key === 'ConfigMeter' ? (device.config ? CONFIGURED : NONE).title : title);
   return (
