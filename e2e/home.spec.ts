@@ -309,8 +309,9 @@ test.describe('turbo mode', () => {
   test('disappears where it is not supported', async ({ page, cloud }) => {
     await cloud.plan({ ...START, status: 412, body: { code: 'REFRESH_NOT_SUPPORT' } });
     await openTurbo(page, cloud);
-    await expect(page.getByText('Launch failed')).toBeVisible();
     await expect(page.getByText('Data Turbo Mode')).toBeHidden();
+    // It would ask people to try again.
+    expect(await page.getByText('Launch failed').count()).toBe(0);
   });
 
   test('gives up after a minute', async ({ page, cloud }) => {

@@ -84,3 +84,15 @@ test('may have started, although no answer came, and is never called failed on a
     unmount();
   }
 });
+
+test('an earlier "not started" does not end a start that the service has accepted since', async () => {
+  const later = <Data,>(data: Data, seconds: number) =>
+    new Promise<Result<Data>>((resolve) => setTimeout(() => resolve(success(data)), seconds * 1000));
+  const { result, askState, unmount } = await open(NOT_START);
+  mockAsk.mockImplementationOnce(() => later([], 5.5));
+  askState.mockImplementationOnce(() => later({ status: NOT_START }, 1));
+  act(() => void result.current.startQuickRefresh());
+  await wait(7);
+  expect(result.current.quickRefreshState).toBe(STARTING);
+  unmount();
+});

@@ -54,8 +54,8 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
   /** Null until the first answer. */
   const current = useRef(state);
   const confirmedAt = useRef(0);
-  /** True while the start request is running. */
-  const isSending = useRef(false);
+  /** When the last start request was answered; infinite while one is running. */
+  const answeredAt = useRef(0);
 
   const change = useCallback(
     (next: QuickRefreshState | null) => {
@@ -70,18 +70,16 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     },
     [subject, postLogPoint, updatePageStartTime],
   );
-  const fail = useCallback(
-    (next: QuickRefreshState = NOT_START) => {
-      change(next);
-      HudUtil.showToast(i18nt('quick_refresh_tips_11'));
-    },
-    [change],
-  );
+  const fail = useCallback(() => {
+    change(NOT_START);
+    HudUtil.showToast(i18nt('quick_refresh_tips_11'));
+  }, [change]);
 
   const [failedAt, setFailedAt] = useState<number | null>(null);
   /** Resolves to true if the service has answered. */
   const requestState = useCallback(async () => {
     const asked = current.current;
+    const askedAt = Date.now();
     const answer = await askState();
     if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
     const status = answer?.isSuccess && answer.data.status;
@@ -90,8 +88,8 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     if (answer && !status && asked === null) change(NOT_SUPPORT);
     if (status && current.current === asked) {
       if (asked !== STARTING || status !== NOT_START) change(status);
-      // While the start request is running, "not started" is no news, and must not end the attempt.
-      else if (!isSending.current) fail();
+      // Before the start request is answered, "not started" is no news, and must not end the attempt.
+      else if (askedAt >= answeredAt.current) fail();
     }
     return answer?.isSuccess ?? false;
   }, [askState, change, fail]);
@@ -130,7 +128,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
     postLogPoint({ eventName: `click_${subject}_speed_mode` });
     change(STARTING);
     let code: string | undefined;
-    isSending.current = true;
+    answeredAt.current = Number.POSITIVE_INFINITY;
     const answer = await ask(EffectActions.REQUEST_START_QUICK_REFRESH, {
       houseId,
       deviceId,
@@ -139,7 +137,7 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
         return isLeftToPage(status);
       },
     });
-    isSending.current = false;
+    answeredAt.current = Date.now();
     // A push may have changed the state meanwhile, or the time to start has run out.
     const isStarting = (current.current as QuickRefreshState) === STARTING;
     if (!answer || !isStarting) return false;
@@ -161,8 +159,11 @@ export function useQuickRefresh({ houseId, device, askState }: QuickRefreshOptio
       // Someone else has started it.
       change(NOT_START);
       void requestState();
+    } else if (code === 'REFRESH_NOT_SUPPORT') {
+      // Without a message: all of them ask people to try again.
+      change(NOT_SUPPORT);
     } else {
-      fail(code === 'REFRESH_NOT_SUPPORT' ? NOT_SUPPORT : NOT_START);
+      fail();
     }
     return false;
   };
