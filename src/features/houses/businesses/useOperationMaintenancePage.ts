@@ -35,8 +35,9 @@ export function useOperationMaintenancePage(houseId: HouseId) {
     ask(EffectActions.REQUEST_HOUSE_OM_PROVIDER_LIST, { houseId, isFromOuter }),
   );
   const [folds, setFolds] = useState<Partial<Record<BusinessCategoryType['type'], boolean>>>({});
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new lists open their groups anew
-  useEffect(() => setFolds({}), [answer.data]);
+  const cards = Object.values(answer.data ?? {}).flatMap((list) => list.map(({ id }) => id));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other cards open their groups anew
+  useEffect(() => setFolds({}), [cards.join()]);
 
   /** Reloads after a failure, too: some of the steps may have been done. */
   const run = async (steps: (send: Send) => Promise<void>) => {
