@@ -8,6 +8,7 @@ import {
   every,
   type FailureHooks,
   latest,
+  type ReadHooks,
   type RequestsOf,
   type Result,
   send,
@@ -50,16 +51,16 @@ const sendCodeFor =
   ({ isEmailInput, account, phonePrefix, ...rest }: Contact & Checked) =>
     sendVerificationCode({ contact: { isEmailInput, account, phonePrefix }, captchaPurpose, ...rest });
 
-/** Trades a verification code for the token of the next step. */
+/** Trades a verification code for the token of the next step. Like a sign-in, it changes nothing for the account. */
 async function tradeCode({
   isEmailInput,
   account,
   phonePrefix,
   verCode,
   ...hooks
-}: Contact & { verCode: string } & FailureHooks): Promise<Result<TokenData>> {
+}: Contact & { verCode: string } & ReadHooks): Promise<Result<TokenData>> {
   const answer = await login4Captcha({ isEmailInput, account, phonePrefix, verCode }, hooks);
-  if (answer.isSuccess && !hooks.isAbandoned?.()) await saveTokenTemp(answer.data);
+  if (answer.isSuccess && !hooks.signal?.aborted) await saveTokenTemp(answer.data);
   return answer;
 }
 
@@ -104,12 +105,12 @@ const requests = {
 
   // Registration
   [EffectActions.REQUEST_VER_CODE_4_REGISTER]: withLoading(every(sendCodeFor(CAPTCHA_PURPOSE_REG))),
-  [EffectActions.REQUEST_TOKEN_4_REGISTER]: withLoading(every(tradeCode)),
+  [EffectActions.REQUEST_TOKEN_4_REGISTER]: withLoading(latest(tradeCode)),
   [EffectActions.REQUEST_REGISTER_USER]: withLoading(send(registerUser)),
 
   // Recovery of a lost password
   [EffectActions.REQUEST_VER_CODE_4_FORGOT]: withLoading(every(sendCodeFor(CAPTCHA_PURPOSE_RESET))),
-  [EffectActions.REQUEST_TOKEN_4_FORGOT]: withLoading(every(tradeCode)),
+  [EffectActions.REQUEST_TOKEN_4_FORGOT]: withLoading(latest(tradeCode)),
   [EffectActions.REQUEST_RESET_PASSWORD]: withLoading(send(resetPassword)),
 
   // The signed-in user

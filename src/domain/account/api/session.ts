@@ -11,7 +11,7 @@ import { toIdentityType, toLoginName, transformTokenData } from '../transforms';
 
 const { NGINX, OAUTH, SYSTEM } = ApiConfig;
 
-export const requestToken = (body: object, hooks: FailureHooks) =>
+export const requestToken = (body: object, hooks: ReadHooks) =>
   postRequest({
     url: `${NGINX.OAUTH2}/oauth/token`,
     postType: PostType.POST_TYPE_FORM,
@@ -63,7 +63,7 @@ export async function fetchTokenForC({
 }
 
 /** Trades a verification code for a token, which the next step of registration or recovery needs. */
-export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: string }, hooks: FailureHooks) =>
+export const login4Captcha = ({ verCode, ...contact }: Contact & { verCode: string }, hooks: ReadHooks) =>
   requestToken(
     {
       grant_type: OAUTH.GRANT_TYPE,

@@ -123,6 +123,10 @@ test('registration by phone: code, temporary token, account, sign-in', async () 
     isSuccess: false,
   });
   expect(await getWholeTokenTemp()).toBeNull();
+  // The account is the same as before, so there is nothing to check.
+  app.plan('*/oauth/token', { isLost: true });
+  const lost = await app.ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode });
+  expect([lost.isSuccess, 'isLost' in lost]).toEqual([false, false]);
   await app.ask(EffectActions.REQUEST_TOKEN_4_REGISTER, { ...contact, verCode });
   expect([getToken(), await getWholeTokenTemp()]).toEqual([null, expect.stringMatching(/^bearer \S/)]);
 

@@ -48,14 +48,21 @@ export function useRegisterCodePage() {
       /** Trades the code for the token that allows the new account. */
       async onComplete(verCode: string) {
         Keyboard.dismiss();
-        const asked = { ...contact, verCode: toHalfWidth(verCode), ...hooks };
-        const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, asked);
+        let isRefused = false;
+        const answer = await ask(EffectActions.REQUEST_TOKEN_4_REGISTER, {
+          ...contact,
+          verCode: toHalfWidth(verCode),
+          ...hooks,
+          errorHandler(status, code) {
+            isRefused = true;
+            return hooks.errorHandler(status, code);
+          },
+        });
         if (answer?.isSuccess) navigation.dispatch(StackActions.replace('RegisterPasswordPage', contact));
-        else if (!answer || answer.isLost) change('code', '');
-        else {
+        else if (isRefused) {
           setRefusedCode(verCode);
           input.current?.focus();
-        }
+        } else change('code', '');
       },
     },
     sending: {
