@@ -148,9 +148,15 @@ test('members are found by their exact name; an answer without a list is a failu
 test('cancels an account after conditions, password and code', async () => {
   await signIn('new@example.com');
   const userId = 20002;
-  expect(await app.ask(EffectActions.REQUEST_CHECK_LOGOUT_CONDITION, { userId })).toMatchObject({
-    data: { pass: true },
-  });
+  const checkConditions = (body?: object) => {
+    if (body) app.plan('*/cancel/check/*', { status: 200, body });
+    return app.ask(EffectActions.REQUEST_CHECK_LOGOUT_CONDITION, { userId });
+  };
+  expect(await checkConditions()).toMatchObject({ data: { pass: true } });
+  expect(await checkConditions({ exisitUserStationRel: true })).toMatchObject({ data: { pass: false } });
+  expect(await checkConditions({})).toMatchObject({ isSuccess: false });
+  expect(await passwordCheck({ password: 'Demo1234 ' })).toMatchObject({ data: false });
+  app.plan('*/password/check/*', { status: 200, body: null });
   expect(await passwordCheck({ password: 'Demo1234 ' })).toMatchObject({ data: false });
   expect(await passwordCheck({ password: 'Demo1234' })).toMatchObject({ data: true });
   const email = 'new@example.com';

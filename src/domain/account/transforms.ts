@@ -1,7 +1,7 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '@/config/enums';
 import { getDecimalPointType, getTemperatureUnit } from '@/core/settings';
-import { isSame, isYes, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '@/core/values/json';
+import { isSame, isYes, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import type {
   Contact,
   LoginUser,
@@ -83,11 +83,12 @@ export const encodePreferences = ({ id, userId, ...settings }: NewPreferences) =
   fontType: settings.fontType.type,
 });
 
-/** Rejects answers that do not clearly say whether the account can be cancelled. */
+/** An answer that names an obstacle may lack `pass`. One without any field fails the call. */
 export function readLogoutCondition(answer: unknown): LogoutConditionResult {
   const record = toRecord(answer);
+  if (!Object.keys(record).length) throw new TypeError('Unexpected answer in place of conditions');
   return {
-    pass: toYesOrNo(record['pass']),
+    pass: isYes(record['pass']),
     exisitStationOrgList: toList(record['exisitStationOrgList']),
     exisitDeviceOrgList: toList(record['exisitDeviceOrgList']),
     exisitGroupAndUserOrgList: toList(record['exisitGroupAndUserOrgList']),

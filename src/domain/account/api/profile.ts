@@ -140,12 +140,12 @@ export const logoutConditionCheck = ({ userId, ...hooks }: { userId: UserId } & 
     ...hooks,
   });
 
-/** Whether this is the account's password. */
+/** Whether this is the account's password. The service may answer with nothing if it is not. */
 export const passwordCheck = async ({ password, ...hooks }: { password: string } & ReadHooks) =>
   put({
     url: `${ACCOUNT}/password/check/${await sha256(password)}`,
     body: {},
-    dataTransformer: toYesOrNo,
+    dataTransformer: isYes,
     ...hooks,
   });
 
