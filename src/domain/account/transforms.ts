@@ -16,6 +16,9 @@ const { IDENTITY_TYPE_EMAIL, IDENTITY_TYPE_PHONE } = ApiConfig.OAUTH;
 /** Returns the name under which the service knows a contact. */
 export const toLoginName = ({ isEmailInput, account, phonePrefix = '' }: Contact): string =>
   isEmailInput ? account : phonePrefix + account;
+/** A phone number as people read it, with its prefix if that is known. */
+export const describePhone = (phone: string, phonePrefix?: string | null): string =>
+  phonePrefix ? `+${phonePrefix} ${phone}` : phone;
 export const toIdentityType = ({ isEmailInput }: Pick<Contact, 'isEmailInput'>): number =>
   isEmailInput ? IDENTITY_TYPE_EMAIL : IDENTITY_TYPE_PHONE;
 

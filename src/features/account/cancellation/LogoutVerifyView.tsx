@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { i18nt } from '@/core/i18n';
 import { navigateByMerge } from '@/core/navigation/navigation';
+import { describePhone } from '@/domain/account/transforms';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { MenuCellView } from '@/ui/controls/cells';
 import { SectionTextInput } from '@/ui/forms/SectionTextInput';
@@ -38,7 +39,7 @@ export function LogoutVerifyView() {
       {contact ? (
         <SectionTextInput
           title={i18nt(contact.isEmailInput ? 'log_in_email' : 'log_in_phone')}
-          value={contact.isEmailInput ? contact.account : `+${contact.phonePrefix} ${contact.account}`}
+          value={contact.isEmailInput ? contact.account : describePhone(contact.account, contact.phonePrefix)}
           onChangeText={() => {}}
           editable={false}
           preset="search"

@@ -4,8 +4,10 @@ import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { choosePicture, PhotoChooseType, type Picture } from '@/core/phone/pictures';
 import { useOnShow } from '@/core/useOnShow';
+import { isNumeric } from '@/core/values/json';
 import { getLoginAreaInfo, renameLogin } from '@/domain/account/session/loginMemory';
 import { updateUser } from '@/domain/account/slice';
+import { describePhone } from '@/domain/account/transforms';
 import { silent, withFailureTold, withNetworkAlert } from '@/net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import { useSavedUser } from './useSavedUser';
@@ -20,7 +22,7 @@ function useRegionName(): string {
   useEffect(() => {
     void (async () => {
       const area = regArea || (await getLoginAreaInfo()) || '';
-      if (/^\s*[+-]?\d/.test(area)) {
+      if (isNumeric(area)) {
         const answer = await ask(EffectActions.REQUEST_REGION_INFO, {
           regionIds: { nationId: area },
           ...silent,
@@ -67,7 +69,7 @@ export function useAccountInformationPage() {
   const { phone, phoneAreaCode } = user;
   return {
     user,
-    phone: phone && phoneAreaCode ? `+${phoneAreaCode} ${phone}` : phone,
+    phone: phone && describePhone(phone, phoneAreaCode),
     regionName: useRegionName(),
     changeAvatar() {
       addFirebaseLogEvent(EventNameType.MINE_ACCOUNT_AVATAR_TEXT);

@@ -7,6 +7,7 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { useParams } from '@/core/navigation/params';
 import { maskString, toHalfWidth } from '@/core/values/texts';
 import type { Contact } from '@/domain/account/model';
+import { describePhone } from '@/domain/account/transforms';
 import { useAsk } from '@/store/hooks';
 import { useForm } from '@/ui/forms/useForm';
 import { useCodeSending } from '../contact/useCodeSending';
@@ -38,7 +39,7 @@ export function useRegisterCodePage() {
 
   return {
     isEmailInput,
-    maskedAccount: isEmailInput ? maskString(account) : `+${phonePrefix} ${maskString(account)}`,
+    maskedAccount: isEmailInput ? maskString(account) : describePhone(maskString(account), phonePrefix),
     errorText,
     codeInput: {
       ref: input,
