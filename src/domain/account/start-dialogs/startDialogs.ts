@@ -38,7 +38,7 @@ type Step = (run: Run) => Promise<Partial<DialogConfigState> | null>;
 
 const findPrivacyDialog: Step = async ({ isSignedIn, signal }) => {
   if (!isSignedIn) return (await checkHasAgreedProtocol()) ? null : { canShowPrivacyPolicy: true };
-  const state = await fetchPolicyAgreeState({ signal });
+  const state = await fetchPolicyAgreeState({ signal, ...silent });
   if (state.isSuccess && state.data) await saveIsProtocolAgreed();
   return state.isSuccess && !state.data ? { canShowPrivacyPolicy: true } : null;
 };
