@@ -75,7 +75,7 @@ test('shows the start dialogs one at a time, each only when it is due', async ({
     id: '7',
     upgradeType: 'NORMAL_UPGRADE',
     appNoticeContentList: [{ language: 'en', content: 'Quicker charts.' }],
-    downloadLink: 'https://example.com/app',
+    downloadLink: 'example.com/app',
   };
   const newest = { path: '/announcement-s/app/upgrade/latest-version', status: 200 };
   const user = { id: '20002', phoneNumber: '1512345678', countryCode: '49' };
@@ -107,7 +107,9 @@ test('shows the start dialogs one at a time, each only when it is due', async ({
   await cloud.plan({ ...newest, body: { ...version, upgradeType: 'FORCE_UPGRADE' } });
   await restart(page);
   await isShown('Please update the software');
-  await expect(button(page, 'Update now')).toBeVisible();
+  const download = page.context().waitForEvent('request', (request) => request.url().endsWith('.com/app'));
+  await button(page, 'Update now').tap();
+  expect((await download).url()).toBe('https://example.com/app');
 });
 
 test('refusing new terms ends the session, and they are shown again', async ({ page, cloud }) => {

@@ -1,5 +1,6 @@
 import { BackHandler, Platform } from 'react-native';
 import { EffectActions } from '@/config/EffectActions';
+import { isPhoneAddress } from '@/core/links';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { restartApp } from '@/core/phone/restart';
 import { getWholeToken } from '@/core/tokens';
@@ -46,7 +47,7 @@ export function usePrivacyDialogHooks() {
 /** The service sends addresses without a scheme, too. */
 function openNoticeLink(link = '') {
   const address = link.trim();
-  if (address) void openLink({ url: /^https?:\/\//i.test(address) ? address : `https://${address}` });
+  if (address) void openLink({ url: isPhoneAddress(address) ? address : `https://${address}` });
 }
 
 export function useAnnouncementDialogHooks() {
@@ -80,7 +81,7 @@ export function useVersionUpgradeDialogHooks() {
     handleVersionUpgradeCancel,
     /** A forced update stays open until the new version runs. */
     handleVersionUpdateClick() {
-      void openLink({ url: version?.downloadURL });
+      openNoticeLink(version?.downloadURL);
       if (!version?.isForce) void handleVersionUpgradeCancel();
     },
   };
