@@ -55,6 +55,7 @@ export function useDisplaySettingPage() {
       title: i18nt('display_settings_tips_1'),
       message: i18nt('display_settings_tips_2'),
       buttonBarStyle: AlertButtonBarStyleType.SAMPLE,
+      isOfPage: true,
       onDismiss() {},
       actionList: [
         { title: i18nt('display_settings_tips_3'), type: AlertButtonType.CANCEL, onPress: leave },
