@@ -53,6 +53,7 @@ test.each([
 test('leads to the sign-in screen after signing out', async () => {
   await clearToken();
   expect(await tap(alarm({ deviceId: 12 }))).toEqual([['Root', 'LoginPage']]);
+  expect(await tap('no json')).toEqual([]);
 });
 
 test.each([

@@ -5,7 +5,7 @@ import { addFirebaseLogEvent } from '@/core/analytics';
 import { navigateByRoot, popToAndPushActionByRoot, whenNavigationReady } from '@/core/navigation/navigation';
 import { openPushNotifications } from '@/core/phone/pushNotifications';
 import { getWholeToken } from '@/core/tokens';
-import { parseJson, toId, toRecord, toText } from '@/core/values/json';
+import { toId, toRecord, toText } from '@/core/values/json';
 
 const TAB_EVENTS: Record<string, (typeof EventNameType)[keyof typeof EventNameType]> = {
   Home: EventNameType.HOUSE_HOME_TEXT,
@@ -35,7 +35,7 @@ export const getFirstStack = (firstPage: RouteName) =>
 export const EXIT_ROUTES: string[] = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
 
 async function openNotice(text: string): Promise<void> {
-  const { targetPage, params } = toRecord(parseJson(text));
+  const { targetPage, params } = toRecord(JSON.parse(text));
   if (!(await getWholeToken())) {
     popToAndPushActionByRoot('Root', 'LoginPage');
   } else if (targetPage === '/DeviceAlarmMonitorPage') {
