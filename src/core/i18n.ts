@@ -97,7 +97,7 @@ async function applyLanguage(code: LanguageCode): Promise<void> {
   nameTextLanguage(code);
 }
 
-/** Finds the first of the phone's preferred languages that the app supports, ignoring regions. */
+/** Returns the phone's first language without its region, if the app supports it. */
 function getSystemLanguage(whenNone: LanguageCode): LanguageCode {
   const [first] = getPhoneLanguages();
   const code = first?.toLowerCase().split(/[-_]/)[0];
