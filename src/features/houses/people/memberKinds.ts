@@ -15,7 +15,7 @@ interface MemberKind {
   key: 0 | 1;
   roles: Record<'ADMIN' | 'MEMBER', HouseRole>;
   parseRole(roleId: HouseId | null): HouseRole;
-  texts: Record<'chooseRole' | 'whom' | 'placeholder', TextKey> & { unknown: TextKey[] };
+  texts: Record<'chooseRole' | 'whom' | 'placeholder' | 'notRemoved', TextKey> & { unknown: TextKey[] };
   requests: Record<'search' | 'list' | 'changeRole' | 'remove', string>;
   removeEvent: EventNameType;
 }
@@ -32,6 +32,7 @@ export const MemberKeyType = {
       whom: 'member_add_tips',
       placeholder: 'invite_member_data1',
       unknown: ['member_search_empty', 'own_member_unknown'],
+      notRemoved: 'delete_failed',
     },
     requests: {
       search: EffectActions.REQUEST_SEARCH_MEMBER,
@@ -50,6 +51,7 @@ export const MemberKeyType = {
       whom: 'invite_member_data2',
       placeholder: 'invite_member_data3',
       unknown: ['member_search_empty'],
+      notRemoved: 'own_business_not_removed',
     },
     requests: {
       search: EffectActions.REQUEST_HOUSE_BUSINESS_LIST,

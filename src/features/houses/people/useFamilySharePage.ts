@@ -26,7 +26,7 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
   const isForPeople = memberKey === MemberKeyType.MEMBER.key;
   /** For people only: a business may have the same id. */
   const creatorId = useAppSelector(({ house }) => (isForPeople ? house.info.createdById : null));
-  const { requests, removeEvent } = getMemberKind(memberKey);
+  const { requests, removeEvent, texts } = getMemberKind(memberKey);
   const answer = useAnswer(`${houseId}`, (asker) => asker(requests.list, { houseId }));
   const menu = useRef<ShareOptionsHandle>(null);
   const chosen = useRef<HouseMemberItem>(null);
@@ -52,7 +52,7 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
       }
       addFirebaseLogEvent(removeEvent);
       await finish(dispatch, async (send) => {
-        await send(requests.remove, { houseId, entityId }, 'delete_failed').finally(answer.retry);
+        await send(requests.remove, { houseId, entityId }, texts.notRemoved).finally(answer.retry);
       });
     },
   };
