@@ -4,6 +4,7 @@ import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { returnResult } from '@/core/navigation/results';
+import { getIsSupportDebug } from '@/core/settings';
 import { isSame } from '@/core/values/json';
 import type { RegionInfo } from '@/domain/places/model';
 import { silent, withFailureTold } from '@/net/client';
@@ -26,6 +27,11 @@ declare module '@/core/navigation/results' {
     region: RegionChain;
   }
 }
+
+/** For areas of the service that contradict each other. Others only see that nothing happens. */
+const tellTesters = (fault: string) => {
+  if (getIsSupportDebug()) HudUtil.showToast(fault);
+};
 
 export function useRegionPickerPage() {
   const { region, backTo } = useParams('RegionPickerPage');
@@ -67,8 +73,14 @@ export function useRegionPickerPage() {
     });
     if (!answer?.isSuccess) return;
     const parts = answer.data.filter(({ parentId }) => isSame(parentId, area.id));
-    if (answer.data.length && !parts.length) return;
-    setChain((former) => addArea(former, area));
+    const chosen = `所选地区${area.name}, id${area.id}`;
+    if (answer.data.length && !parts.length) return tellTesters(`${chosen}的下级列表中parentID不一致`);
+    const longer = addArea(chain, area);
+    if (longer === chain) {
+      const last = `${chain.at(-1)?.name} ${chain.at(-1)?.id}`;
+      tellTesters(`${chosen}, parentId${area.parentId}的父级不是当前层级列表的最后一级${last}`);
+    }
+    setChain(longer);
     if (parts.length) setOffered(parts);
   };
 
