@@ -28,15 +28,13 @@ export class ErrorBoundary extends Component<{ children: ReactNode }, { error: E
   override render() {
     const { error } = this.state;
     if (!error) return this.props.children;
-    // In browsers the script of a late screen may fail to load.
-    const isScriptMissing = error.name === 'AsyncRequireError';
     return (
       <View style={styles.page}>
         <SubText preset="title" style={styles.text}>
-          {i18nt(isScriptMissing ? 'net_connect_failed_tips' : 'errorutils_0')}
+          {i18nt('errorutils_0')}
         </SubText>
         <SubText preset="body" style={styles.text}>
-          {isScriptMissing ? i18nt('net_connect_failed_tips_1') : error.message}
+          {error.message}
         </SubText>
         <SubmitButton title={i18nt('retry')} onPress={() => void restartApp()} />
       </View>
