@@ -3,6 +3,7 @@ import { getLanguageCode4API, i18nt, interpolate } from '@/core/i18n';
 import { sha256 } from '@/core/phone/digest';
 import { type HumanPass, toHumanFields } from '@/domain/cloud/human-check/humanCheck';
 import { post } from '@/net/client';
+import { path } from '@/net/path';
 import { type FailureHooks, failure, type Result } from '@/store/effects';
 import type { Contact } from '../model';
 import { toIdentityType, toLoginName } from '../transforms';
@@ -11,8 +12,8 @@ const { OAUTH, SYSTEM, HTTP_RSP_STATUS_CODE } = ApiConfig;
 const USER = `${ApiConfig.NGINX.USER}/acc`;
 
 const KINDS = {
-  email: { path: 'email', type: OAUTH.CAPTCHA_TYPE_EMAIL },
-  phone: { path: 'phone-number', type: OAUTH.CAPTCHA_TYPE_PHONE },
+  email: { name: 'email', type: OAUTH.CAPTCHA_TYPE_EMAIL },
+  phone: { name: 'phone-number', type: OAUTH.CAPTCHA_TYPE_PHONE },
 };
 
 export interface CodeRequest {
@@ -30,12 +31,12 @@ export async function sendVerificationCode({
   awscInfo,
   ...hooks
 }: CodeRequest & FailureHooks): Promise<Result<unknown>> {
-  const { path, type } = KINDS[contact.isEmailInput ? 'email' : 'phone'];
+  const { name, type } = KINDS[contact.isEmailInput ? 'email' : 'phone'];
   const { TOO_MANY_REQ } = HTTP_RSP_STATUS_CODE;
   let isCheckWanted = false;
   const body = toHumanFields(awscInfo);
   const answer = await post({
-    url: `${USER}/user/${path}/${encodeURIComponent(toLoginName(contact))}/captcha`,
+    url: USER + path`/user/${name}/${toLoginName(contact)}/captcha`,
     params: {
       type,
       captchaPurpose,

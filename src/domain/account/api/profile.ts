@@ -7,6 +7,7 @@ import { getLanguageCode } from '@/core/settings';
 import { isYes, toId, toRecord, toYesOrNo } from '@/core/values/json';
 import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
 import { get, getRequest, post, postRequest, postText, put } from '@/net/client';
+import { path } from '@/net/path';
 import { type FailureHooks, hooksOf, type ReadHooks, type Result } from '@/store/effects';
 import type { NewPreferences } from '../model';
 import {
@@ -18,7 +19,6 @@ import {
 
 const { NGINX, SYSTEM } = ApiConfig;
 const ACCOUNT = `${NGINX.USER}/acc`;
-const segment = encodeURIComponent;
 
 // ---- The signed-in user ----
 
@@ -57,7 +57,7 @@ interface CodeProof {
   captcha: string;
 }
 export const modifyUserEmail = ({ email, captcha, ...hooks }: { email: string } & CodeProof & FailureHooks) =>
-  post({ url: `${ACCOUNT}/my/email/${segment(email)}`, params: { captcha }, body: {}, ...hooks });
+  post({ url: ACCOUNT + path`/my/email/${email}`, params: { captcha }, body: {}, ...hooks });
 
 interface NewPhone extends CodeProof {
   /** Phone prefix. */
@@ -66,7 +66,7 @@ interface NewPhone extends CodeProof {
 }
 export const modifyUserPhone = ({ countryCode, phone, captcha, ...hooks }: NewPhone & FailureHooks) =>
   post({
-    url: `${ACCOUNT}/my/phone-number/${segment(countryCode)}/${segment(phone)}`,
+    url: ACCOUNT + path`/my/phone-number/${countryCode}/${phone}`,
     params: { captcha },
     body: {},
     ...hooks,
@@ -79,8 +79,8 @@ export async function updateUserPassword({
   ...hooks
 }: { oldPassword: string; newPassword: string; isForce?: boolean } & FailureHooks): Promise<Result<unknown>> {
   const digests = await Promise.all([oldPassword, newPassword].map(sha256));
-  const path = isForce ? 'secu/my/password' : 'my/password';
-  return post({ url: `${ACCOUNT}/${path}/${digests.join('/')}`, body: {}, ...hooks });
+  const kind = isForce ? 'secu/my/password' : 'my/password';
+  return post({ url: `${ACCOUNT}/${kind}/${digests.join('/')}`, body: {}, ...hooks });
 }
 
 type UserId = string | number;
@@ -91,7 +91,7 @@ export const sendPersonalInfoEmail = ({
   email,
   ...hooks
 }: { userId: UserId; email: string } & FailureHooks) =>
-  post({ url: `${ACCOUNT}/info/${userId}/email/${segment(email)}/message`, body: {}, ...hooks });
+  post({ url: ACCOUNT + path`/info/${userId}/email/${email}/message`, body: {}, ...hooks });
 
 // ---- Settings that are shared by all phones of the user ----
 
@@ -134,7 +134,7 @@ export const fetchPolicyAgreeState = (hooks: ReadHooks) =>
 
 export const logoutConditionCheck = ({ userId, ...hooks }: { userId: UserId } & ReadHooks) =>
   get({
-    url: `${NGINX.USER}/cancel/check/${userId}`,
+    url: NGINX.USER + path`/cancel/check/${userId}`,
     params: { language: getLanguageCode4API() },
     dataTransformer: readLogoutCondition,
     ...hooks,
@@ -165,7 +165,7 @@ export const logoutAccount = ({
   ...hooks
 }: Cancellation & FailureHooks) =>
   post({
-    url: `${NGINX.USER}/cancel/${userId}`,
+    url: NGINX.USER + path`/cancel/${userId}`,
     body: { captcha: captcha.trim(), identifier, identityType, userId },
     dataTransformer: (answer: unknown) => ({ cancelSuccess: isYes(toRecord(answer)['cancelSuccess']) }),
     ...hooks,

@@ -3,6 +3,7 @@ import { getLanguageCode4API } from '@/core/i18n';
 import { fromPage, toId } from '@/core/values/json';
 import { toHalfWidth } from '@/core/values/texts';
 import { get, post } from '@/net/client';
+import { path } from '@/net/path';
 import type { FailureHooks, ReadHooks } from '@/store/effects';
 import { transformSearchMember } from './transforms';
 
@@ -68,6 +69,6 @@ export const fetchAddRelationTargetBusiness = ({ roleId, targetEntityId, ...hook
 const modifyRelation =
   (kind: 'target-personal' | 'target-org') =>
   ({ relationId, roleId, ...hooks }: { relationId: Id; roleId: Id } & FailureHooks) =>
-    post({ url: `${ACCOUNT}/entity-rel/${kind}/${relationId}`, params: { roleId }, body: {}, ...hooks });
+    post({ url: ACCOUNT + path`/entity-rel/${kind}/${relationId}`, params: { roleId }, body: {}, ...hooks });
 export const fetchModifyRelationTargetPerson = modifyRelation('target-personal');
 export const fetchModifyRelationTargetBusiness = modifyRelation('target-org');
