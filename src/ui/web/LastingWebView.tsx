@@ -1,5 +1,6 @@
 import { type Ref, useRef, useState } from 'react';
 import { WebView, type WebViewProps } from 'react-native-webview';
+import { getElapsed } from '@/core/clock';
 
 export interface LastingWebViewProps extends WebViewProps {
   ref?: Ref<WebView>;
@@ -15,7 +16,7 @@ export function LastingWebView({ onLost, ...page }: LastingWebViewProps) {
   const [life, setLife] = useState(0);
   const lostAt = useRef(0);
   const renew = () => {
-    const isAgain = Date.now() - lostAt.current < SOON;
+    const isAgain = getElapsed(lostAt.current) < SOON;
     lostAt.current = Date.now();
     if (!isAgain) setLife(life + 1);
     onLost?.(isAgain);

@@ -1,5 +1,6 @@
 import { useCallback, useRef, useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
+import { getElapsed } from '@/core/clock';
 import { useOnShow } from '@/core/useOnShow';
 import type { Result } from '@/store/effects';
 import type { Asker } from '@/store/hooks';
@@ -38,7 +39,7 @@ export function useDeviceHomeAnswer<Data>(
     revision,
     /** Reads an outdated answer again: once, and later only now and then, however often the device reports. */
     markOutdated() {
-      if (Date.now() - markedAt.current < OUTDATED_PAUSE) return;
+      if (getElapsed(markedAt.current) < OUTDATED_PAUSE) return;
       markedAt.current = Date.now();
       setOutdated(data);
     },
