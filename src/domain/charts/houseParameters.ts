@@ -1,5 +1,5 @@
 import type { TextKey } from '@/core/i18n';
-import type { AppColor } from '@/core/theme';
+import type { ColorName } from '@/core/theme/palettes';
 import { type UnitLadder, UnitType } from '@/core/values/units';
 
 /** A value that house charts can show. */
@@ -8,7 +8,7 @@ export interface HouseParameter {
   title: TextKey;
   /** Undefined for money, which is shown in the currency of the house. */
   unit?: UnitLadder;
-  color: keyof AppColor;
+  color: ColorName;
 }
 
 const { POWER, PERCENT, ENERGY } = UnitType;

@@ -1,5 +1,5 @@
 import { i18nt, type TextKey } from '@/core/i18n';
-import type { AppColor } from '@/core/theme';
+import type { ColorName } from '@/core/theme/palettes';
 import { isSame, type JsonRecord, toList, toNumber, toRecord } from '@/core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
 import type { PeriodKey } from './api';
@@ -16,7 +16,7 @@ export type HousePowerAnalysisType = (typeof HousePowerAnalysisType)[keyof typeo
 
 interface PartRule {
   title: TextKey;
-  color: keyof AppColor;
+  color: ColorName;
   /** The total that this amount is a part of. */
   whole: 'genValue' | 'useValue';
   amount: string;
@@ -120,7 +120,7 @@ export type PowerPartKey = keyof typeof COMMON_PARTS | keyof typeof BRAND_PARTS;
 export interface PowerPart {
   key: PowerPartKey;
   title: string;
-  color: keyof AppColor;
+  color: ColorName;
   value: ValueBean;
   /** Null while unknown. */
   percent: number | null;

@@ -1,11 +1,12 @@
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scaleSize } from '@/core/metrics';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { SubText } from '../text/SubText';
 
 export interface ChartParameterBarProps {
-  parameterList: readonly { title: string; color: keyof AppColor }[];
+  parameterList: readonly { title: string; color: ColorName }[];
   style?: StyleProp<ViewStyle>;
 }
 
@@ -21,7 +22,7 @@ export function ChartParameterBar({ parameterList, style }: ChartParameterBarPro
     >
       {parameterList.map(({ title, color }) => (
         <View key={title} style={styles.item}>
-          <View style={[styles.dot, { backgroundColor: appColor[color] as string }]} />
+          <View style={[styles.dot, { backgroundColor: appColor[color] }]} />
           <SubText preset="caption">{title}</SubText>
         </View>
       ))}

@@ -15,7 +15,7 @@ import type { Touched } from './touched';
 export function SeriesName({ parameter }: { parameter: ChartParameter }) {
   const { title, color, isHidden } = parameter;
   const { appColor } = useUserInterfaceStyle();
-  const tint = appColor[isHidden ? 'text_tips' : color] as string;
+  const tint = appColor[isHidden ? 'text_tips' : color];
   return (
     <View style={styles.name}>
       <View style={[styles.dot, { borderColor: tint }, !isHidden && { backgroundColor: tint }]} />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { AppColor } from '@/core/theme';
+import type { ColorName } from '@/core/theme/palettes';
 import type { ZoneName } from '@/core/values/dates';
 import type { UnitLadder } from '@/core/values/units';
 
@@ -36,7 +36,7 @@ export interface ChartParameter {
   key: string;
   /** Translated title. */
   title: string;
-  color: keyof AppColor;
+  color: ColorName;
   unit: UnitLadder;
   /** Drawn below 0 but written without a minus, such as a battery's discharging power. */
   isUnsigned?: boolean;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import type { AppColor } from '@/core/theme';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { toReadable } from '@/core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
 import { SubText, TextWeight } from '../text/SubText';
@@ -21,7 +21,7 @@ const PRESETS = {
   text: { fill: 'transparent', text: 'mainTheme' },
   textQuiet: { fill: 'transparent', text: 'text_body' },
   textDanger: { fill: 'transparent', text: 'status_error' },
-} satisfies Record<string, { fill: keyof AppColor; text: keyof AppColor }>;
+} satisfies Record<string, { fill: ColorName; text: ColorName }>;
 export type ButtonPreset = keyof typeof PRESETS;
 
 export interface ButtonProps {

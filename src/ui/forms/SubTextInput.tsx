@@ -12,9 +12,10 @@ import {
 import { AppConfig } from '@/config/AppConfig';
 import { HudUtil } from '@/core/hud';
 import { i18nt, interpolate } from '@/core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { toInk } from '@/core/theme/colors';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { toHalfWidth } from '@/core/values/texts';
 import { TouchableIconFont } from '../controls/buttons';
 import { getTextStyle } from '../text/SubText';
@@ -27,7 +28,7 @@ const PRESETS = {
   search: { fill: 'card_bg_search', hasBorder: false },
   /** For fields in a row that has its own frame. */
   plain: { fill: 'transparent', hasBorder: false },
-} satisfies Record<string, { fill: keyof AppColor; hasBorder: boolean }>;
+} satisfies Record<string, { fill: ColorName; hasBorder: boolean }>;
 
 export interface SubTextInputProps extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;

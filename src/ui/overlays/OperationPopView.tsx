@@ -2,8 +2,9 @@ import { type Ref, useImperativeHandle, useState } from 'react';
 import { type ImageSourcePropType, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { i18nt, type TextKey } from '@/core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { SubTouchableOpacity } from '../controls/SubTouchableOpacity';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/icons';
@@ -21,7 +22,7 @@ export interface Operation {
   /** Replaces the icon. */
   picture?: ImageSourcePropType;
   /** Default: the text colour. */
-  titleColor?: keyof AppColor;
+  titleColor?: ColorName;
 }
 
 /** Position of the tapped control on the screen, from `measure`. */
@@ -122,7 +123,7 @@ function Menu<Entry extends Operation>({ frame, operations, onPick, onCancel }: 
       >
         <DialogView role="menu">
           {operations.map((entry) => {
-            const color = appColor[entry.titleColor ?? 'text_headline'] as string;
+            const color = appColor[entry.titleColor ?? 'text_headline'];
             return (
               <SubTouchableOpacity
                 key={entry.key}

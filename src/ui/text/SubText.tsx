@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { Text, type TextProps, type TextStyle } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { setFontSize } from '@/core/metrics';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { toInk } from '@/core/theme/colors';
+import type { ColorName } from '@/core/theme/palettes';
 
 export const TextWeight = { NORMAL: 1, MEDIUM: 2, BOLD: 3 } as const;
 type Weight = (typeof TextWeight)[keyof typeof TextWeight];
@@ -52,7 +53,7 @@ const TONES = {
   danger: 'status_error',
   /** For filled buttons and pictures. */
   inverse: 'basic_white',
-} satisfies Record<string, keyof AppColor>;
+} satisfies Record<string, ColorName>;
 export type TextTone = keyof typeof TONES;
 
 /** Large type needs less line spacing. */

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { i18nt, interpolate, type TextKey } from '@/core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { unitConvert } from '@/core/values/units';
 import { SvgPercentRing } from '@/ui/charts/SvgPercentRing';
 import { TouchableIconFont } from '@/ui/controls/buttons';
@@ -15,7 +16,7 @@ const RING = { size: 86, ringWidth: 10 };
 interface PowerAnalysisDataViewProps {
   /** From 0 to 1. */
   ratio?: number | null;
-  color?: keyof AppColor;
+  color?: ColorName;
   title: TextKey;
   /** Explanation of the share, which also names it. */
   tips: TextKey;
@@ -38,7 +39,7 @@ function PowerAnalysisDataView({
   return (
     <View style={styles.share}>
       <View style={styles.ring}>
-        <SvgPercentRing {...RING} partList={[{ percent: ratio ?? 0, color: appColor[color] as string }]} />
+        <SvgPercentRing {...RING} partList={[{ percent: ratio ?? 0, color: appColor[color] }]} />
         <ValueText preset="figureSmall" value={shown} style={styles.percent} />
       </View>
       <View style={styles.name}>
@@ -60,9 +61,9 @@ function PowerAnalysisDataView({
 export interface PowerAnalysisCardViewProps {
   data: {
     selfSufficientRatio?: number | null;
-    selfSufficientColor?: keyof AppColor;
+    selfSufficientColor?: ColorName;
     householdConsumedRatio?: number | null;
-    householdConsumedColor?: keyof AppColor;
+    householdConsumedColor?: ColorName;
   };
   onAutarkyTipsPress(text: string): void;
   onSelfConsumedTipsPress(text: string): void;

@@ -1,8 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { setFontSize } from '@/core/metrics';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { showDecimalPoint, UnitType, unitConvert } from '@/core/values/units';
 import { Icon } from '@/ui/icons/Icon';
 import { Card } from '@/ui/page/Card';
@@ -17,7 +18,7 @@ const BAR_HEIGHT = 10;
 export const PowerAnalysisView = memo(function PowerAnalysisView({ card }: { card: PowerAnalysisCard }) {
   const { icon, title, value, parts, isComing } = card;
   const { appColor } = useUserInterfaceStyle();
-  const colorOf = (color: keyof AppColor) => ({ backgroundColor: appColor[color] as string });
+  const colorOf = (color: ColorName) => ({ backgroundColor: appColor[color] });
   return (
     <Card style={styles.card}>
       <View style={styles.total}>

@@ -66,7 +66,7 @@ export const getDisplayLineOfChartList = (
     unit,
     isUnsigned,
     axisDependency,
-    color: appColor[color] as string,
+    color: appColor[color],
     datas: divisor && divisor !== 1 ? datas.map((point) => ({ ...point, y: point.y / divisor })) : datas,
   }));
 
