@@ -6,13 +6,13 @@ import { type FontStandard, getGlobalFontType } from './settings';
 const DESIGN = { width: 375, height: 667 };
 
 /** Screens whose shorter side is below this are phones. */
-const PHONE = 600;
+export const TABLET_WIDTH = 600;
 
 /** Phones show the app upright, even if they are held sideways at the start. */
 function measure(area: 'window' | 'screen') {
   const screen = Dimensions.get('screen');
   const { width, height } = Dimensions.get(area);
-  return Math.min(screen.width, screen.height) < PHONE
+  return Math.min(screen.width, screen.height) < TABLET_WIDTH
     ? { width: Math.min(width, height), height: Math.max(width, height) }
     : { width, height };
 }
@@ -23,7 +23,7 @@ export const WINDOW_WIDTH = window.width;
 export const WINDOW_HEIGHT = window.height;
 
 /** Phones may start the app in a part of the screen, and show it on all of it later. */
-const area = Platform.OS !== 'web' && screen.width < PHONE ? screen : window;
+const area = Platform.OS !== 'web' && screen.width < TABLET_WIDTH ? screen : window;
 const scale = Math.min(area.height / DESIGN.height, area.width / DESIGN.width);
 const pixelRatio = PixelRatio.get();
 const systemFontScale = PixelRatio.getFontScale();

@@ -1,12 +1,12 @@
 import { Dimensions, Platform } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { buildSettings } from '@/config/buildSettings';
+import { TABLET_WIDTH } from '../metrics';
 import { getAppFlavor, nativeApp } from '../native/nativeApp';
 import { getVersionName } from './version';
 
 const ANDROID_12 = 31;
 const ANDROID_13 = 33;
-const TABLET_WIDTH = 600;
 
 function readPhone() {
   if (Platform.OS === 'android') {
