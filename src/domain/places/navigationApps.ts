@@ -66,7 +66,10 @@ const tencent: Link = ({ from, to, address }) =>
     referer: APP_ID,
   });
 
-/** Link of each app by system, in the order in which they are offered. */
+/**
+ * Link of each app by system, in the order in which they are offered. Phones only tell whether an app is there if its
+ * scheme is in `app.json` (iPhones) or `tools/withAndroid.js`.
+ */
 const LINKS: Partial<Record<typeof Platform.OS, [MapApp, Link][]>> = {
   ios: [
     [iOS, ({ from, to }) => link('maps://', { saddr: at(from), daddr: at(to), dirflg: 'd' })],
