@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
-import { unitConvert } from '@/core/values/units';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { ExplainButton } from '@/ui/forms/ExplainButton';
 import { Icon } from '@/ui/icons/Icon';
@@ -13,23 +12,13 @@ import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
 import { SubText } from '@/ui/text/SubText';
 import { ValueText, type ValueTextProps } from '@/ui/text/ValueText';
-
-const GRAMS = { unitList: ['g', 'kg'], scale: 1000 };
-
-/** `co2` is in tonnes. Less than one tonne is shown in smaller units. */
-const toCo2 = (co2?: number | null) =>
-  co2 != null && co2 < 1
-    ? unitConvert({ value: co2 * 1_000_000, type: GRAMS, decimal: 0 })
-    : unitConvert({ value: co2, defaultUnit: i18nt('unit_ton') });
-
-const toTrees = (tree?: number | null) =>
-  unitConvert({ value: tree, defaultUnit: i18nt('unit_tree'), decimal: (tree ?? 0) < 1 ? 2 : 0 });
+import { showCo2, showTrees } from '../savings';
 
 /** Shows the CO2 savings of the house. Both cards are on the kit's page only: the report has `AccumulateDataView`. */
 export const ValueReturnCardView = ({ co2, tree }: { co2?: number | null; tree?: number | null }) => (
   <Card style={styles.row}>
-    <Gain icon="a-COReduction" title={i18nt('report_co2')} value={toCo2(co2)} />
-    <Gain icon="Planted" title={i18nt('report_tree')} value={toTrees(tree)} />
+    <Gain icon="a-COReduction" title={i18nt('report_co2')} value={showCo2(co2)} />
+    <Gain icon="Planted" title={i18nt('report_tree')} value={showTrees(tree)} />
   </Card>
 );
 

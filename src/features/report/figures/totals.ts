@@ -1,6 +1,7 @@
 import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
 import { type JsonRecord, toNumber, toRecord } from '@/core/values/json';
 import { convert, UnitType, unitConvert, VarType } from '@/core/values/units';
+import { showCo2, showTrees } from '@/domain/charts/savings';
 import { getHouseKind, type HouseKind } from '@/domain/house/model/kinds';
 import type { HouseDetailInfo } from '@/domain/house/model/records';
 import { type AccumulateItem, type AccumulateKey, ReportAccumulateType, type ReportHouse } from '../model';
@@ -25,17 +26,10 @@ const ROWS: Record<HouseKind, Row[]> = {
 };
 
 const FROM_DEVICE = 'TOTAL_FROM_DEVICE_UPLOAD';
-const GRAMS = { key: 'GRAMS', unitList: ['g', 'kg'], scale: 1000 };
 const CO2_PER_KWH = 0.000793;
 const TREES_PER_KWH = 0.997 / 18.3;
 
 const energy = (value: number | null) => unitConvert({ value, type: UnitType.ENERGY });
-
-function showCo2(tons: number | null) {
-  return tons !== null && tons < 1
-    ? unitConvert({ value: tons * 1_000_000, type: GRAMS, decimal: 0 })
-    : unitConvert({ value: tons, defaultUnit: i18nt('unit_ton') });
-}
 
 /** Shortens large sums to thousands, or in Chinese to ten thousands. */
 function showIncome(income: unknown, currency: string) {
@@ -68,7 +62,6 @@ export function getAccumulateShowInfo({
   const produced = total(
     isFromDevice('cumulativeElectricMethod') ? 'generationUploadTotalOffset' : 'generationTotal',
   );
-  const trees = produced === null ? null : produced * TREES_PER_KWH;
   const days = detail.totalRunningDayCount;
 
   const values: Record<AccumulateKey, () => AccumulateItem['value']> = {
@@ -80,8 +73,7 @@ export function getAccumulateShowInfo({
     TOTAL_GENERATION: () => energy(produced),
     PROJECTED_INCOME: () => showIncome(incomeInfoData?.incomeTotal, house.currency),
     CO2_REDUCING: () => showCo2(produced === null ? null : produced * CO2_PER_KWH),
-    TREE_PLANTING: () =>
-      unitConvert({ value: trees, defaultUnit: i18nt('unit_tree'), decimal: (trees ?? 0) < 1 ? 2 : 0 }),
+    TREE_PLANTING: () => showTrees(produced === null ? null : produced * TREES_PER_KWH),
   };
   const isKnown = ({ key }: Row) => {
     if (key === 'TOTAL_RUNNIND_DAY') return true;
