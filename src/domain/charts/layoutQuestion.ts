@@ -2,7 +2,6 @@ import { PeriodType } from '@/config/enums';
 import {
   type DateComponent,
   getTodayComponent,
-  getZeroClockTimestamp,
   parseDateComponent,
   type ZoneName,
 } from '@/core/values/dates';
@@ -25,6 +24,5 @@ export function generateParametersOfChart({ periodType, date, timezone }: ChartP
     year: parseDateComponent(date, 'YYYY'),
     month: parseDateComponent(date, 'MM'),
     day: parseDateComponent(date, 'DD'),
-    zeroClock: getZeroClockTimestamp(date.year, date.month, date.day, timezone),
   };
 }

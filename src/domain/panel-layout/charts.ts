@@ -107,7 +107,7 @@ export async function getLayoutPowerDayData({
   timezone,
   ...hooks
 }: OfDate & ReadHooks): Promise<Result<LayoutDay>> {
-  const { type, year, month, day, zeroClock } = generateParametersOfChart({
+  const { type, year, month, day } = generateParametersOfChart({
     periodType: PeriodType.Day,
     date,
     timezone,
@@ -118,8 +118,8 @@ export async function getLayoutPowerDayData({
   ]);
   // Without their powers, all modules would look broken.
   if (!house.isSuccess || !devices.isSuccess) return failure();
-  const next = addDays(date, 1);
-  const nextZeroClock = getZeroClockTimestamp(next.year, next.month, next.day, timezone);
+  const begin = (each: DateComponent) => getZeroClockTimestamp(each.year, each.month, each.day, timezone);
+  const [zeroClock, nextZeroClock] = [begin(date), begin(addDays(date, 1))];
   return success(assembleDataForPower(house.data, devices.data, { zeroClock, nextZeroClock }));
 }
 
@@ -145,11 +145,11 @@ export async function getLayoutGenerationData({
   timezone,
   ...hooks
 }: OfDate & { periodType: PeriodType } & ReadHooks): Promise<Result<LayoutPeriod>> {
-  const { zeroClock, ...question } = generateParametersOfChart({ periodType, date, timezone });
+  const question = generateParametersOfChart({ periodType, date, timezone });
   const answer = await getPlantChartDataForGenValue({ plantId, ...question, ...hooks });
   if (!answer.isSuccess) return failure();
   const keys = listLayoutParameters(periodType).map(({ key }) => key);
-  const chartData = buildPlantOriginChartData({ periodType, chartData: answer.data, date, zeroClock, keys });
+  const chartData = buildPlantOriginChartData({ periodType, chartData: answer.data, date, keys });
   const bars = chartData[keys[0] ?? '']?.datas ?? [];
   const newest = bars.findLast(({ value }) => value !== null) ?? bars.at(-1);
   if (!newest) return success({ chartData, lastTimeStamp: null, generationList: [] });
