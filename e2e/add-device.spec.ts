@@ -42,6 +42,8 @@ test('a label starts one action, a photo works as well, and the right password a
   await openHouse(page, cloud, '1004', 'Mill house');
   await page.getByRole('tab', { name: 'Device' }).tap();
   await button('Start').tap();
+  // On weak networks the decoder gets lost. Browsers try twice at once.
+  await page.route('**/*.wasm', (route) => route.abort(), { times: 2 });
   await button('Scan the QR Code').tap();
   await expect(page.getByText('This device has been added to another home')).toBeVisible();
   await button('Close').tap();
