@@ -1,4 +1,6 @@
-import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+// Not loaded late: browsers open the file chooser only within a second of the tap.
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } from 'expo-image-picker';
 import { HudUtil } from '../hud';
 import { i18nt, type TextKey } from '../i18n';
 import { pause } from '../session';
@@ -52,7 +54,6 @@ export async function shrink(
   asset: Pick<ImagePickerAsset, 'uri' | 'width' | 'height' | 'mimeType'>,
   options: Required<PictureOptions>,
 ): Promise<Picture> {
-  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const { crop, size } = fitPicture(asset, options);
   const drawn = await ImageManipulator.manipulate(asset.uri).crop(crop).resize(size).renderAsync();
   // Only PNG keeps transparency.
@@ -62,11 +63,9 @@ export async function shrink(
   return { path: uri, mime: isPng ? 'image/png' : 'image/jpeg', ...size };
 }
 
-type Launch = (options: ImagePickerOptions) => Promise<ImagePickerResult>;
-
 /** Null when the user gives up. */
 async function take(
-  launch: Launch,
+  launch: typeof launchCameraAsync,
   { width = 800, height = 800, cropping = true, quality = 0.9 }: PictureOptions,
 ): Promise<Picture | null> {
   const { assets } = await launch({
@@ -78,10 +77,10 @@ async function take(
   return assets?.[0] ? shrink(assets[0], { width, height, cropping, quality }) : null;
 }
 
-export const openCamera = async (options: PictureOptions): Promise<Picture | null> =>
-  take((await import('expo-image-picker')).launchCameraAsync, options);
-export const openImagePicker = async (options: PictureOptions): Promise<Picture | null> =>
-  take((await import('expo-image-picker')).launchImageLibraryAsync, options);
+export const openCamera = (options: PictureOptions): Promise<Picture | null> =>
+  take(launchCameraAsync, options);
+export const openImagePicker = (options: PictureOptions): Promise<Picture | null> =>
+  take(launchImageLibraryAsync, options);
 
 export const PhotoChooseType = {
   CAMERA: { key: 1, value: 'camera', title: 'account_text16' },
