@@ -9,7 +9,8 @@ export const paging = {
   'order.property': maybe(text),
 };
 
-export const pageOf = <T>(all: T[], { page, size }: { page: number; size: number }) => ({
-  total: all.length,
-  data: all.slice((page - 1) * size, page * size),
-});
+/** Services may leave out empty lists. The app must not take that for a failure. */
+export function pageOf<T>(all: T[], { page, size }: { page: number; size: number }) {
+  const data = all.slice((page - 1) * size, page * size);
+  return { total: all.length, ...(data.length > 0 && { data }) };
+}

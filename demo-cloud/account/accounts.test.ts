@@ -109,7 +109,7 @@ test('finds people by their exact name, and adds each relation once', async () =
     const query = new URLSearchParams({ keyword, keywordType: '5', page: '1', size: '100', queryMode: 'EQ' });
     return (await cloud.call('GET', `/user-s/acc/users?${query}`)).body.data;
   };
-  expect(await search('lena')).toEqual([]);
+  expect(await search('lena')).toBeUndefined();
   const [{ userInfo: lena, entityRel }] = await search('lena.hoffmann@example.com');
   expect(entityRel).toBeUndefined();
   const relate = (roleId: number) =>

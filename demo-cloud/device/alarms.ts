@@ -54,8 +54,10 @@ const rowOf = (alarm: Alarm, language: Call['language']) => ({
 
 function sortedPage(wanted: Alarm[], query: Listing['query'], language: Call['language']) {
   const sorted = query['order.direction'] === 'DESC' ? wanted.toReversed() : wanted;
-  const { total, data } = pageOf(sorted, query);
-  return { total, data: data.map((alarm) => rowOf(alarm, language)) };
+  return pageOf(
+    sorted.map((alarm) => rowOf(alarm, language)),
+    query,
+  );
 }
 
 /** Returns one page of the matching alarms, by default the newest first. */

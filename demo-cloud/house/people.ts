@@ -2,6 +2,7 @@ import { findAccount } from '../account/accounts';
 import { businesses, findRelation, housesOf, type Relation, sharedHouses } from '../account/relations';
 import { id, list, maybe, number, oneOf, record, text } from '../check';
 import { now } from '../clock';
+import { pageOf } from '../paging';
 import { refuse, route } from '../route';
 import { state } from '../state';
 import { houseFor } from '../world/access';
@@ -16,10 +17,6 @@ const sharesOf = (houseId: string, targetType: Relation['targetType']) =>
   });
 
 const entityRel = ({ id: relationId, roleId }: Relation) => ({ id: relationId, roleId });
-
-function pageOf<T>(all: T[], { page: n, size }: { page: number; size: number }) {
-  return { total: all.length, data: all.slice((n - 1) * size, n * size) };
-}
 
 const opening = { body: record({ stationIdList: list(id), entityRelIdList: list(id) }) };
 

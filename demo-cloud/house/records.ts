@@ -1,6 +1,7 @@
 import { findAccount } from '../account/accounts';
 import { housesOf, ownedHouses, roleCode, sharedHouses } from '../account/relations';
 import { filled, id, list, Mismatch, maybe, number, oneOf, record, table, text, truth } from '../check';
+import { pageOf } from '../paging';
 import { findArea } from '../places/areas';
 import { refuse, route } from '../route';
 import { houseFor } from '../world/access';
@@ -188,15 +189,12 @@ export const houseRecords = [
       }),
       body: record({ powerTypeList: list(oneOf('PV')) }),
     },
-    ({ account, query: { page, size, ...order } }) => {
-      const direction = order['order.direction'] === 'ASC' ? 1 : -1;
+    ({ account, query }) => {
+      const direction = query['order.direction'] === 'ASC' ? 1 : -1;
       const found = housesOf(account.id)
         .flatMap(({ houseId }) => houses.current.filter(({ id }) => id === houseId))
         .sort((a, b) => direction * a.name.localeCompare(b.name));
-      return {
-        total: found.length,
-        data: found.slice((page - 1) * size, page * size).map(listItem(account.id)),
-      };
+      return pageOf(found.map(listItem(account.id)), query);
     },
   ),
   route('GET', '/maintain-s/station/:houseId{\\d+}', language, ({ account, params }) => {
