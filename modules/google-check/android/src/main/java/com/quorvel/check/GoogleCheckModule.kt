@@ -9,6 +9,9 @@ import expo.modules.kotlin.functions.Coroutine
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
+/** Milliseconds, as on iPhones. By default Android has only 5 seconds, in which the client still has to get ready. */
+private const val TIMEOUT = 10_000L
+
 class GoogleCheckModule : Module() {
   private lateinit var client: RecaptchaClient
 
@@ -21,7 +24,7 @@ class GoogleCheckModule : Module() {
     }
 
     AsyncFunction("execute") Coroutine { action: String ->
-      client.execute(RecaptchaAction.custom(action)).getOrThrow()
+      client.execute(RecaptchaAction.custom(action), TIMEOUT).getOrThrow()
     }
   }
 }
