@@ -1,4 +1,5 @@
 import { type Hud, hudRef } from '@/core/hud';
+import * as navigation from '@/core/navigation/navigation';
 import { success } from '@/store/effects';
 import { checkDeviceAreaAvailable } from './area';
 import { checkDeviceCanConfig } from './checks';
@@ -21,6 +22,15 @@ test('the loading indicator never covers the question about the position', async
   const ask = async () => success({ communicationMode: '2', isQmtMini: true });
   await checkDeviceCanConfig(ask as never, { deviceSn: 'A' });
   expect(steps).toEqual(['wait', 'end', 'question']);
+});
+
+test('nothing follows if people have left the page instead of an answer', async () => {
+  const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('devices');
+  mockAllowed.mockImplementationOnce(async () => {
+    page.mockReturnValue('alarm');
+    return false;
+  });
+  expect(await checkDeviceAreaAvailable(jest.fn(), { deviceSn: 'A' })).toBeNull();
 });
 
 test('asks the service only if the phone knows its position', async () => {

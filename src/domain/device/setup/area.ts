@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
+import { getFrontPage } from '@/core/navigation/navigation';
 import { wrapperedLocation } from '@/core/phone/location';
 import { checkAndRequestPermissionForLocation } from '@/core/phone/permissions';
 import { withinTime } from '@/core/withinTime';
@@ -17,8 +18,12 @@ export async function checkDeviceAreaAvailable(
   ask: Asker,
   { deviceSn, whenStopped }: { deviceSn: string; whenStopped?: Result<never> },
 ): Promise<AreaCheck> {
+  const page = getFrontPage();
   // Before the loading indicator, which would cover the questions. The next page offers the settings itself.
-  if (!(await checkAndRequestPermissionForLocation(false))) return success({ isSupportInArea: true });
+  const isAllowed = await checkAndRequestPermissionForLocation(false);
+  // A tapped notification ends the question and opens another page.
+  if (getFrontPage() !== page) return null;
+  if (!isAllowed) return success({ isSupportInArea: true });
   return wait<AreaCheck>(
     async () => {
       const found = wrapperedLocation(false).catch(() => null);
