@@ -54,9 +54,11 @@ export function followWrite(hooks: FailureHooks) {
         return errorHandler?.(status, code);
       },
       /** A gateway that gives up is told like a lost connection. */
-      fetchErrorHandler(handled, error, isNetworkError) {
+      fetchErrorHandler(handled, error, isNetworkError, isWrite = true) {
         if (isNetworkError) noted.isLost = true;
-        return fetchErrorHandler?.(handled, error, isNetworkError || isGivenUp, true);
+        // A check before the write has changed nothing.
+        if (!isWrite) delete noted.isLost;
+        return fetchErrorHandler?.(handled, error, isNetworkError || isGivenUp, isWrite);
       },
       isAbandoned: () => waiting.signal.aborted,
     } satisfies FailureHooks,

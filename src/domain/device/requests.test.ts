@@ -344,10 +344,12 @@ test.each([
 });
 
 test.each([
-  ['device', 1, check],
-  ['password', 2, '*/certification/verify'],
-])('a failed check of the %s refuses the device without naming a reason', async (_, requests, path) => {
-  app.plan(path, { status: 500 });
+  ['device', 1, check, { status: 500 }],
+  ['password', 2, '*/certification/verify', { status: 500 }],
+  // Nothing can have been added.
+  ['password', 2, '*/certification/verify', { isLost: true }],
+])('a failed check of the %s refuses the device without naming a reason', async (_, requests, path, plan) => {
+  app.plan(path, plan);
   const device = { houseId: HOUSE, deviceSn: '1790000202', devicePassword: 'Sunny123' };
   const answer = await app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, device);
   expect(answer).toEqual({ isSuccess: false, data: { deviceSn: device.deviceSn, deviceId: null } });

@@ -157,7 +157,10 @@ const NEEDS_PASSWORD = 'failed3';
 
 /** Returns null if the device can be added. */
 async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<Result<never> | null> {
-  const { houseId, deviceSn, devicePassword, awscInfo, fetchErrorHandler } = device;
+  const { houseId, deviceSn, devicePassword, awscInfo } = device;
+  // Nothing is added yet, so a lost check cannot have worked.
+  const fetchErrorHandler: FailureHooks['fetchErrorHandler'] = (handled, error, isNetworkError) =>
+    device.fetchErrorHandler?.(handled, error, isNetworkError, false);
   let isHumanWanted = false;
   const check = await checkGatewayIsCanAddV2({
     houseId,
@@ -177,7 +180,8 @@ async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<R
   if (objection) return refuse(deviceSn, objection);
   if (codeMsg !== NEEDS_PASSWORD) return null;
   if (!devicePassword) return refuse(deviceSn, 'needCheckPassword');
-  const answer = await fetchCheckDevicePassword({ deviceSn, devicePassword, ...hooksOf(device) });
+  const login = { deviceSn, devicePassword };
+  const answer = await fetchCheckDevicePassword({ ...login, ...hooksOf(device), fetchErrorHandler });
   if (!answer.isSuccess) return refuse(deviceSn);
   return answer.data ? null : refuse(deviceSn, 'needCheckPassword');
 }
