@@ -15,8 +15,10 @@ const takesChange = record({
   second: maybe(number),
 });
 const takesPassword = record({ sn: filled, password: text });
+const over = oneOf('wifi', 'bluetooth');
+const takesStop = record({ over });
 const takesSetUp = record({
-  over: oneOf('wifi', 'bluetooth'),
+  over,
   sn: filled,
   devicePassword: text,
   ssid: text,
@@ -66,8 +68,8 @@ export const phoneRoutes = new Hono()
     return c.json({ result: await checkPassword(sn, password) });
   })
   .post('/set-up', async (c) => c.json(await play(takesSetUp(await c.req.json(), 'set-up'))))
-  .post('/stop', (c) => {
-    stopSetUp();
+  .post('/stop', async (c) => {
+    stopSetUp(takesStop(await c.req.json(), 'stop').over);
     return c.json({});
   })
   .post('/online/:sn', async (c) => {

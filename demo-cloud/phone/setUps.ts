@@ -45,12 +45,13 @@ export interface SetUp {
 
 /** Devices after their first set-up. The next one succeeds, whatever went wrong before. */
 const tried = state(() => new Set<string>());
-const running = state((): { stop?: () => void } => ({}));
+/** Ends what is running. Each way has its own. */
+const running = state((): { [over in SetUp['over']]?: () => void } => ({}));
 
-export const isSettingUp = () => Boolean(running.current.stop);
-export function stopSetUp() {
-  running.current.stop?.();
-  running.current = {};
+export const isSettingUp = () => Object.keys(running.current).length > 0;
+export function stopSetUp(over: SetUp['over']) {
+  running.current[over]?.();
+  delete running.current[over];
 }
 
 const NO_ANSWER = -1;
@@ -104,10 +105,11 @@ function finish({ over, sn, ssid, deviceDataMode }: SetUp, code: number, fate?: 
 
 /** Takes as long as a real device. */
 export async function play(setUp: SetUp) {
-  stopSetUp();
+  const { over } = setUp;
+  stopSetUp(over);
   const log: { date: string; message: string }[] = [];
   const stopped = new Promise<'stopped'>((done) => {
-    running.current = { stop: () => done('stopped') };
+    running.current[over] = () => done('stopped');
   });
   const planned = phone.current.nextResult;
   phone.current.nextResult = 0;
@@ -118,7 +120,7 @@ export async function play(setUp: SetUp) {
     if ((await Promise.race([ending, stopped])) === 'stopped') return { result: Code.STOPPED, log };
     if (typeof end !== 'number') continue;
     const result = (end > 0 && planned) || end;
-    running.current = {};
+    delete running.current[over];
     finish(setUp, result, fate);
     return { result, log };
   }

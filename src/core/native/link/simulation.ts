@@ -43,16 +43,23 @@ export function createSimulation(cloud: string): {
   }
   const openSettings = async () => void leaveFor('/settings');
 
-  let log = '[]';
-  async function play(setUp: object): Promise<number> {
-    const outcome = await call<Outcome>('/set-up', setUp);
-    log = JSON.stringify(outcome.log);
-    return outcome.result;
+  /** The component has its own functions for each way. */
+  function createWay(over: 'wifi' | 'bluetooth') {
+    let log = '[]';
+    return {
+      async play(setUp: object): Promise<number> {
+        const outcome = await call<Outcome>('/set-up', { over, ...setUp });
+        log = JSON.stringify(outcome.log);
+        return outcome.result;
+      },
+      getLog: async () => log,
+      async stop() {
+        await call('/stop', { over });
+        return 1;
+      },
+    };
   }
-  async function stop() {
-    await call('/stop', {});
-    return 1;
-  }
+  const [wifi, bluetooth] = [createWay('wifi'), createWay('bluetooth')];
 
   return {
     config: {
@@ -75,9 +82,9 @@ export function createSimulation(cloud: string): {
 
       checkWifiAndInitSdk: async () => (await getPhone()).joined !== '',
       startApConfig: (sn, devicePassword, ssid, password) =>
-        play({ over: 'wifi', sn, devicePassword, ssid, password }),
-      getApConfigLog: async () => log,
-      stopApConfig: stop,
+        wifi.play({ sn, devicePassword, ssid, password }),
+      getApConfigLog: wifi.getLog,
+      stopApConfig: wifi.stop,
 
       async checkBleAndInitSdk() {
         const phone = await getPhone();
@@ -85,9 +92,9 @@ export function createSimulation(cloud: string): {
         return phone.isLocationOn ? 1 : LOCATION_OFF;
       },
       startBleConfig: ({ deviceSn, isNeedChangeAuth, isOpenAuth, ...options }) =>
-        play({ over: 'bluetooth', sn: deviceSn, ...options }),
-      getBleConfigLog: async () => log,
-      stopBleConfig: stop,
+        bluetooth.play({ sn: deviceSn, ...options }),
+      getBleConfigLog: bluetooth.getLog,
+      stopBleConfig: bluetooth.stop,
     },
     navigate: {
       async startConfig(sn) {
