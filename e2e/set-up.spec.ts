@@ -187,6 +187,24 @@ test("asks for the device's password until it is right", async ({ page, cloud })
   await expect(page.getByText('Configuration successful')).toBeVisible();
 });
 
+test('a device that the native screen could not connect has no network, and no consent', async ({
+  page,
+  cloud,
+}) => {
+  await setPhone(cloud, {});
+  await addLogger(page, cloud, '1790001212');
+  await page.getByRole('tab', { name: 'Device' }).tap();
+  for (const end of ['Let it fail', 'Bring it online']) {
+    await page.getByText('No network yet').last().tap();
+    await button(page, 'Set Up').tap();
+    await agree(page);
+    await phone(page).getByRole('button', { name: end }).tap();
+  }
+  const getConsents = async () =>
+    (await cloud.requests()).filter(({ path }) => path.endsWith('/agreement/add-auth'));
+  await expect.poll(getConsents).toHaveLength(1);
+});
+
 test('every wait can be ended, and no password is stored', async ({ page, cloud }) => {
   await setPhone(cloud, { isBluetoothOn: true });
   await page.clock.install();

@@ -98,8 +98,9 @@ export function createSimulation(cloud: string): {
     },
     navigate: {
       async startConfig(sn) {
-        const message = await leaveFor(`/native-set-up?sn=${encodeURIComponent(sn)}`);
-        if (message === 'uploadLog') nativeEvents.emit('Quorvel_Config', { deviceConfig: message });
+        const deviceConfigResult = await leaveFor(`/native-set-up?sn=${encodeURIComponent(sn)}`);
+        if (deviceConfigResult !== 'close')
+          nativeEvents.emit('Quorvel_Config', { deviceConfig: 'uploadLog', deviceConfigResult });
       },
     },
     scanner: {
