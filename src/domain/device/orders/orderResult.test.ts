@@ -4,7 +4,7 @@ import { readOrderResult } from './orderResult';
 
 test.each([
   ['has not begun', 5_000, 'failed'],
-  ['may be over', 200_000, 'success'],
+  ['may be over', 200_000, 'unknown'],
 ])('a quick mode without a record that %s', async (_, age, result) => {
   const order = {
     userId: 1,

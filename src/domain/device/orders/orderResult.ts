@@ -17,8 +17,10 @@ const { IN_PROGRESS, SUCCESS, FAILED } = StrategyExecuteStatus;
 
 // ---- Result of an order ----
 
-/** Key of a `StrategyExecuteStatus`. Null if the request failed. */
+/** Key of a `StrategyExecuteStatus`, or `OVER`. Null if the request failed. */
 type Status = string | null;
+/** The order has ended, but nothing tells how. */
+const OVER = 'OVER';
 
 async function readStrategyRecord(ask: Asker, order: SentOrder): Promise<Status> {
   const { houseId, deviceId, recordId } = order;
@@ -45,7 +47,8 @@ async function readDevice(ask: Asker, { houseId, deviceId, sentAt }: SentOrder):
   if (!answer?.isSuccess) return null;
   const { desireFuncCode, isOpenQuickRefresh } = readOrders({ ...noDeviceInfo, ...answer.data }).orders;
   if (desireFuncCode) return IN_PROGRESS.key;
-  return isOpenQuickRefresh || getElapsed(sentAt) > QUICK_MODE_MS ? SUCCESS.key : FAILED.key;
+  if (isOpenQuickRefresh) return SUCCESS.key;
+  return getElapsed(sentAt) > QUICK_MODE_MS ? OVER : FAILED.key;
 }
 
 function getReader({ code, recordId }: SentOrder) {
@@ -60,6 +63,7 @@ function getReader({ code, recordId }: SentOrder) {
 export async function readOrderResult(ask: Asker, order: SentOrder): Promise<OrderResult | null> {
   const status = await getReader(order)(ask, order);
   if (status === null) return null;
+  if (status === OVER) return 'unknown';
   if (status !== IN_PROGRESS.key) return status === SUCCESS.key ? 'success' : 'failed';
   const { sentAt, dueAt } = order;
   return dueAt !== null && getElapsed(sentAt) >= dueAt - sentAt ? 'late' : null;
@@ -88,13 +92,14 @@ const NAMES: Record<string, TextKey> = {
 };
 
 /**
- * Tells people the result: a success only on the device's own pages, everything else on any page. Resolves once
+ * Tells people the result: a success only on the device's own pages, a failure or a delay on any page. Resolves once
  * they have read it.
  */
 export async function tellOrderResult(
   { deviceId, deviceName, code }: SentOrder,
   result: OrderResult,
 ): Promise<void> {
+  if (result === 'unknown') return;
   if (result === 'success') {
     const page = navigationRef.getCurrentRoute();
     const isItsPage = isSame(toRecord(page?.params)['deviceId'], deviceId);

@@ -25,8 +25,8 @@ export interface SentOrder extends Omit<TakenOrder, 'timeoutSeconds'> {
   /** Time in ms at which people are told that there is no answer. Null once that has happened. */
   dueAt: number | null;
 }
-/** `late`: the order may still be carried out, but it is unlikely. */
-export type OrderResult = 'success' | 'failed' | 'late';
+/** `late`: the order may still be carried out, but it is unlikely. `unknown`: it has ended, and nothing tells how. */
+export type OrderResult = 'success' | 'failed' | 'late' | 'unknown';
 export interface ToldOrder {
   order: SentOrder;
   result: OrderResult;
