@@ -54,9 +54,9 @@ function start(house: House, device: Device, { sceneOrderRule, orderParams }: Re
     const { v } = toggle(orderParams, 'orderParams');
     return placeOrder(house, device, 'SWITCH', { 7133: v ? '1001' : '1000' });
   }
+  // Only its gateway passes orders about links on to a unit.
   const unit = house.devices.find(
-    ({ type, id: unitId, gatewayId }) =>
-      type === 'MICRO_STORAGE_IN_ONE' && (gatewayId === device.id || unitId === device.id),
+    ({ type, id: unitId, gatewayId = unitId }) => type === 'MICRO_STORAGE_IN_ONE' && gatewayId === device.id,
   );
   if (!unit) return refuse(412, 'OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
   const times = { sent: now(), ends: now() + SEARCHES, isRefused: unit.state === 3 };
