@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { navigateByRoot } from '@/core/navigation/navigation';
+import { isSame } from '@/core/values/json';
 import { type BehindGateway, findGateway } from '@/domain/device/model/gateways';
 import type { DeviceListItem, LinkedDeviceRecord } from '@/domain/device/model/records';
 import type { SetUpDevice } from '@/domain/device/setup/model';
@@ -81,7 +82,7 @@ export function useDeviceSelection(entry: SetUpDevice & BehindGateway) {
     /** Returns the other unit that a device serves. */
     findOwner: (device: LinkedSerial) => {
       const owner = owners.data?.find((each) => isSameSerial(each, device))?.linkedParentDeviceInfo;
-      return owner && !isSameSerial(owner, unit) ? owner : undefined;
+      return owner && !isSame(owner.deviceId, deviceId) ? owner : undefined;
     },
     add: (device: Selected) =>
       setChange(({ added, removed }) => ({
