@@ -83,7 +83,7 @@ test('a late answer to one page closes no dialog that another one has opened', a
 test('signed in: the service knows who has agreed, and a foreign phone number needs an e-mail address', async () => {
   await app.signIn('demo@example.com');
   await saveTokenToStorageAndGlobal({ accessToken: app.token(), tokenType: 'bearer' });
-  app.plan('*/privacy-policy-read-status', { status: 200, body: false });
+  app.plan('*/privacy-policy-read-status', { status: 200, body: null });
   expect(await run()).toEqual(['canShowPrivacyPolicy']);
 
   const user = { id: 3, phone: '170123', phoneAreaCode: '49', email: null };
