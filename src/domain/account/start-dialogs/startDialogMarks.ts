@@ -2,7 +2,7 @@ import { StorageKeys } from '@/config/StorageKeys';
 import { getCachedDataCenterKey } from '@/core/dataCenter';
 import { getCurrentLanguage } from '@/core/i18n';
 import { readStored, StorageUtil } from '@/core/storage';
-import { parseCurrentDateTime, parseDateComponent } from '@/core/values/dates';
+import { parseDateComponent, parseDateTime } from '@/core/values/dates';
 import { toList, toText } from '@/core/values/json';
 
 // Marks on the phone that keep a start dialog from coming back.
@@ -42,7 +42,8 @@ export const checkIsNoticeShown = async (id: Id): Promise<boolean> =>
 
 // ---- Upgrades: once a day for each version ----
 
-const markUpgrade = (id: Id) => `${id}_${parseDateComponent(parseCurrentDateTime())}`;
+/** The phone's own day, even if its clock is wrong: at the start, when the mark is checked, the app cannot tell yet. */
+const markUpgrade = (id: Id) => `${id}_${parseDateComponent(parseDateTime(Date.now()))}`;
 
 export async function saveShownUpgradeIds(id: Id): Promise<void> {
   if (id) await addMark(StorageKeys.VERSION_UPGRADE_IS_SHOWN, markUpgrade(id));

@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { EffectActions } from '@/config/EffectActions';
+import { clockLead, setServiceTime } from '@/core/clock';
 import { nativeApp } from '@/core/native/nativeApp';
 import { StorageUtil } from '@/core/storage';
 import { clearToken, saveTokenToStorageAndGlobal } from '@/core/tokens';
@@ -51,7 +52,10 @@ test('signed out: terms, announcement and upgrade, one at a time, each until it 
   expect(await run()).toEqual(['canShowAnnouncement']);
   await saveShownNoticesIds(announcement.announcementId);
   expect(await run(ANNOUNCEMENT)).toEqual(['canShowAppUpgrade']);
+  // The phone's clock is a day fast, which the app notices some time after each start.
+  setServiceTime(Date.now() / 1000 - 86_400);
   await saveShownUpgradeIds(upgrade.id);
+  clockLead.set(null);
   expect(await run()).toEqual([]);
   expect(await run(VERSION_UPDATE, { ...upgrade, upgradeType: 'FORCE_UPGRADE' })).toEqual([
     'canShowAppUpgrade',
