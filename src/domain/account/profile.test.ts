@@ -154,7 +154,7 @@ test('cancels an account after conditions, password and code', async () => {
   };
   expect(await checkConditions()).toMatchObject({ data: { pass: true } });
   expect(await checkConditions({ exisitUserStationRel: true })).toMatchObject({ data: { pass: false } });
-  expect(await checkConditions({})).toMatchObject({ isSuccess: false });
+  expect(await checkConditions({ message: 'busy' })).toMatchObject({ isSuccess: false });
   expect(await passwordCheck({ password: 'Demo1234 ' })).toMatchObject({ data: false });
   app.plan('*/password/check/*', { status: 200, body: null });
   expect(await passwordCheck({ password: 'Demo1234 ' })).toMatchObject({ data: false });

@@ -1,7 +1,7 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { DateDisplayType, DateFormatType, DecimalPointType, TemperatureUnitType } from '@/config/enums';
 import { getDecimalPointType, getTemperatureUnit } from '@/core/settings';
-import { isSame, isYes, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import { isSame, isYes, toId, toList, toNumber, toRecord, toText, toYesOrNo } from '@/core/values/json';
 import type {
   Contact,
   LoginUser,
@@ -86,15 +86,15 @@ export const encodePreferences = ({ id, userId, ...settings }: NewPreferences) =
   fontType: settings.fontType.type,
 });
 
-/** An answer that names an obstacle may lack `pass`. One without any field fails the call. */
+/** Rejects answers that neither name an obstacle nor clearly say whether the account can be cancelled. */
 export function readLogoutCondition(answer: unknown): LogoutConditionResult {
   const record = toRecord(answer);
-  if (!Object.keys(record).length) throw new TypeError('Unexpected answer in place of conditions');
-  return {
-    pass: isYes(record['pass']),
+  const obstacles = {
     exisitStationOrgList: toList(record['exisitStationOrgList']),
     exisitDeviceOrgList: toList(record['exisitDeviceOrgList']),
     exisitGroupAndUserOrgList: toList(record['exisitGroupAndUserOrgList']),
     exisitUserStationRel: isYes(record['exisitUserStationRel']),
   };
+  const isObstructed = Object.values(obstacles).flat().some(Boolean);
+  return { pass: isObstructed ? isYes(record['pass']) : toYesOrNo(record['pass']), ...obstacles };
 }
