@@ -60,7 +60,7 @@ test.each([
   });
 });
 
-test('a business gets the access that people have ticked, also if its new card comes without an id', async () => {
+test('a business gets the access that people have ticked, also if its new card comes without an id, or late', async () => {
   const add = (send: Send) => {
     const withoutId = async (type: never, asked: never, whenFailed: never) => {
       const data = await send(type, asked, whenFailed);
@@ -70,6 +70,12 @@ test('a business gets the access that people have ticked, also if its new card c
   };
   expect(await isDone(add)).toBe(true);
   expect((await look()).cards).toContainEqual(['30002', true]);
+
+  await app.call('POST', '/_demo/reset');
+  app.plan('*/getList/*', { status: 200, body: [], times: 2 });
+  expect(await isDone(add)).toBe(false);
+  expect(JSON.stringify(showAlert.mock.lastCall)).toContain('The business cannot see your home yet');
+  expect(await isDone(add)).toBe(true);
 });
 
 test('deleting a card ends the access, which can be withdrawn again after a failure and without a known relation', async () => {

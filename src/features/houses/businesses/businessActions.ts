@@ -1,7 +1,7 @@
 import { EffectActions } from '@/config/EffectActions';
 import { isSame } from '@/core/values/json';
 import type { HouseId } from '@/domain/house/model/records';
-import type { Send } from '@/store/finish';
+import { type Send, StepFailure } from '@/store/finish';
 
 /**
  * Every business that maintains a house has a card there. To see the house and its devices it also needs a
@@ -59,7 +59,8 @@ export async function addOmBusiness(
   if (!isAuthDevice || isFromOuter) return;
   // The service may answer without the id of the new card.
   const cardId = known ?? (await findCard(send, card, 'own_business_no_access'));
-  if (cardId) await setBusinessRole(send, { ...card, cardId, name });
+  if (!cardId) throw new StepFailure('own_business_no_access');
+  await setBusinessRole(send, { ...card, cardId, name });
 }
 
 /** Lets a business see the house and its devices. */
