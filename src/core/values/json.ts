@@ -33,12 +33,16 @@ export const fromList =
     return read(answer);
   };
 
-/** For calls that request a paged list, whose rows are in `data`. Without any rows, that may be missing. */
+/**
+ * For calls that request a paged list, whose rows are in `data`. That may be missing if there are no rows at all, or
+ * none after the pages before.
+ */
 export const fromPage =
-  <Data>(read: (answer: unknown) => Data) =>
+  <Data>(read: (answer: unknown) => Data, page = 1) =>
   (answer: unknown): Data => {
-    const isPage = isRecord(answer) && ('data' in answer || isSame(answer['total'], 0));
-    expectList(isPage ? answer['data'] : { answer });
+    const found = toRecord(answer);
+    const isPage = 'data' in found || (page > 1 ? 'total' in found : isSame(found['total'], 0));
+    expectList(isPage ? found['data'] : { answer });
     return read(answer);
   };
 

@@ -234,7 +234,9 @@ test.each([
 ])('the list of houses %s', async (_case, total, pages, ids) => {
   for (const page of pages) {
     const data = page.map((id) => ({ station: { id } }));
-    app.plan('*/station/v2/search', { status: 200, body: { total, data } });
+    // Services may leave out empty lists.
+    const body = total && !page.length ? { total } : { total, data };
+    app.plan('*/station/v2/search', { status: 200, body });
   }
   const { list } = dataOf(await app.ask(EffectActions.REQUEST_HOUSE_LIST, {}));
   expect(list.map(({ houseId }) => houseId)).toEqual(ids);

@@ -21,7 +21,7 @@ const fetchHousePage = (page: number, hooks: ReadHooks) =>
       'order.property': SORT_PROPERTY.NAME,
     },
     body: { powerTypeList: [PlantEnergyType.PV.key] },
-    dataTransformer: fromPage(transformHouseList),
+    dataTransformer: fromPage(transformHouseList, page),
     ...hooks,
   });
 
