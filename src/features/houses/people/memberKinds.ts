@@ -2,19 +2,11 @@ import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
 import type { TextKey } from '@/core/i18n';
 import type { ColorName } from '@/core/theme/palettes';
-import type { HouseId } from '@/domain/house/model/records';
-import {
-  HouseBusinessRoleType,
-  HouseMemberRoleType,
-  type HouseRole,
-  parseBusinessRoleTypeById,
-  parseMemberRoleTypeById,
-} from '@/domain/house/model/roles';
+import { HouseBusinessRoleType, HouseMemberRoleType, type HouseRole } from '@/domain/house/model/roles';
 
 interface MemberKind {
   key: 0 | 1;
   roles: Record<'ADMIN' | 'MEMBER', HouseRole>;
-  parseRole(roleId: HouseId | null): HouseRole;
   texts: Record<'chooseRole' | 'whom' | 'placeholder' | 'notRemoved', TextKey> & { unknown: TextKey[] };
   requests: Record<'search' | 'list' | 'changeRole' | 'remove', string>;
   removeEvent: EventNameType;
@@ -26,7 +18,6 @@ export const MemberKeyType = {
   MEMBER: {
     key: 0,
     roles: HouseMemberRoleType,
-    parseRole: parseMemberRoleTypeById,
     texts: {
       chooseRole: 'member_role_tips0',
       whom: 'member_add_tips',
@@ -45,7 +36,6 @@ export const MemberKeyType = {
   BUSINESS: {
     key: 1,
     roles: HouseBusinessRoleType,
-    parseRole: parseBusinessRoleTypeById,
     texts: {
       chooseRole: 'share_business_role_tips0',
       whom: 'invite_member_data2',

@@ -39,7 +39,7 @@ const relationOf = (row: FoundRow) =>
 
 export function useAddFamilyMemberPage() {
   const { houseId, memberKey, roleType, existIds } = useParams('AddFamilyMemberPage');
-  const { texts, requests, parseRole } = getMemberKind(memberKey);
+  const { texts, requests, roles } = getMemberKind(memberKey);
   const ask = useAsk();
   const dispatch = useAppDispatch();
   const [keyword, setKeyword] = useState('');
@@ -76,7 +76,7 @@ export function useAddFamilyMemberPage() {
       const relation = entityId === null ? null : { id: entityId, roleId };
       const choice = relation && {
         entityId: relation.id,
-        present: roleId === null ? null : parseRole(roleId),
+        present: Object.values(roles).find((role: HouseRole) => isSame(role.apiRoleId, roleId)) ?? null,
         wanted: roleType,
       };
       const role = choice
