@@ -1,6 +1,7 @@
 import type { Account } from '../account/accounts';
 import { anything, id, list, maybe, number, oneOf, record, text } from '../check';
 import { smartLogOf } from '../house/smartMode';
+import { pageOf } from '../paging';
 import { refuse, route } from '../route';
 import { deviceFor, houseFor } from '../world/access';
 import { linkedTo } from '../world/links';
@@ -118,10 +119,12 @@ export const deviceStrategies = [
         types: maybe(list(text)),
       }),
     },
-    ({ account, params, body }) => ({
-      data: body.id
-        ? [orderOfRecord(body.id)].filter(Boolean)
-        : smartLogOf(houseFor(account, params.houseId), body.types ?? []),
-    }),
+    ({ account, params, query, body }) =>
+      pageOf<unknown>(
+        body.id
+          ? [orderOfRecord(body.id)].filter(Boolean)
+          : smartLogOf(houseFor(account, params.houseId), body.types ?? []),
+        query,
+      ),
   ),
 ];
