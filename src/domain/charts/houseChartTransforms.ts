@@ -2,7 +2,7 @@ import { PeriodType } from '@/config/enums';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { getDisplayDateFormatter } from '@/core/settings';
 import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '@/core/values/dates';
-import { type JsonRecord, toNumber, toRecord } from '@/core/values/json';
+import { isRecord, type JsonRecord, toNumber, toRecord } from '@/core/values/json';
 import { UnitType, unitConvert, type ValueBean } from '@/core/values/units';
 import type { ChartAnswer } from '@/ui/charts';
 import { toChartSeries } from '@/ui/charts/data/series';
@@ -22,7 +22,7 @@ export interface HouseStatistics {
   CONSUMPTION_VALUE: PeriodSum;
 }
 export interface HouseChartAnswer {
-  /** Undefined if the request failed. */
+  /** Undefined if no chart has come. */
   chartData?: ChartAnswer;
   statisticsData?: HouseStatistics;
 }
@@ -91,6 +91,8 @@ export function transformReportChartData(
   periodKey: PeriodKey,
 ): HouseChartAnswer {
   const isDay = periodKey === PeriodType.Day.key;
+  // A proxy's message in place of an answer.
+  if (answer && !isRecord(answer)) return {};
   const chart = toRecord(answer);
   // A period without data may have no list.
   const rows = readRows(chart[isDay ? 'stationStatisticPowerList' : 'records']);

@@ -155,5 +155,6 @@ describe('a house', () => {
   ])('%s without data gives an empty chart, not a failed one', (_, period, answer) => {
     const { chartData } = read(answer, period, 2026, 3, 1);
     expect(Object.values(chartData ?? {}).map(hasValues)).toEqual([false, false]);
+    expect(read('upstream connect error', period, 2026, 3, 1)).toEqual({});
   });
 });
