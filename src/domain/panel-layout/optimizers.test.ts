@@ -29,7 +29,7 @@ test('an optimizer counts as replaced if the old one is gone, whatever has becom
   app.plan('*/device-list', { status: 500 });
   expect(await replace()).toMatchObject({ isSuccess: false, isLost: true });
   app.plan(`${path}/add`, { status: 412 });
-  app.plan('*/device-list', { status: 200, body: [] });
+  app.plan('*/device-list', { status: 200, body: [{ deviceSn: '34100323757' }] });
   expect(await replace()).toMatchObject({ isSuccess: false });
   // The service refuses to do it twice.
   expect(await replace()).toMatchObject({ isSuccess: true });

@@ -6,7 +6,7 @@ import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
 import { get, getRequest, postRequest, silent } from '@/net/client';
 import { path } from '@/net/path';
 import { type FailureHooks, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
-import { checkIsListed } from './replacement';
+import { checkIsReplaced } from './replacement';
 
 const { MAINTAIN, DEVICE } = ApiConfig.NGINX;
 
@@ -60,7 +60,7 @@ export async function replaceOptimizer(asked: InHouse & Replacement): Promise<Re
   const answer = await fetchAddOptimizer2House(asked);
   if (answer.isSuccess) return answer;
   const list = await fetchOptimizerList({ houseId: asked.houseId, ...silent });
-  return checkIsListed(list, asked.oldSn) === false ? success(null) : answer;
+  return checkIsReplaced(list, asked) ? success(null) : answer;
 }
 
 /** Transfers the history of the old optimizer to the new one. */

@@ -4,7 +4,7 @@ import { getReplacementKey } from '@/config/StorageKeys';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { readStored } from '@/core/storage';
 import { isSame, toId, toRecord, toText } from '@/core/values/json';
-import { checkIsListed } from '@/domain/panel-layout/replacement';
+import { checkIsReplaced } from '@/domain/panel-layout/replacement';
 import { silent } from '@/net/client';
 import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
 
@@ -27,7 +27,7 @@ export function ReplacementFollower() {
       if (stored['isUnsure']) {
         // No answer has come, and it may never have gone through.
         const list = await request(dispatch, EffectActions.REQUEST_OPTIMIZER_LIST, { houseId, ...silent });
-        if (checkIsListed(list, deviceSn) !== false) return;
+        if (!checkIsReplaced(list, { oldSn: deviceSn, newSn })) return;
       }
       const device = { deviceSn, gatewayId: toId(stored['gatewayId']) };
       if (isCurrent) navigateByRoot('OpChangePage', { device, newSn });

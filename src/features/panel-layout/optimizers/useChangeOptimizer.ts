@@ -12,7 +12,7 @@ import { toText } from '@/core/values/json';
 import { labelled, withRemark } from '@/core/values/texts';
 import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
 import { DeviceStatus } from '@/domain/device/model/statuses';
-import { checkIsListed } from '@/domain/panel-layout/replacement';
+import { checkIsReplaced } from '@/domain/panel-layout/replacement';
 import { silent } from '@/net/client';
 import { tellFailure } from '@/store/finish';
 import { request, useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
@@ -132,11 +132,12 @@ export function useChangeOptimizer() {
   const goToLastStep = () => navigation.setParams({ newSn: newOpSn } as never);
   /** Goes on to the last step if the old optimizer is gone, although no answer has said so. Null: nobody knows. */
   async function lookForEnd(): Promise<boolean | null> {
-    if (houseId === null || !oldOpSn) return null;
+    if (houseId === null || !oldOpSn || !newOpSn) return null;
     const asked = { houseId, isShowLoading: true, ...silent };
-    const isThere = checkIsListed(await ask(EffectActions.REQUEST_OPTIMIZER_LIST, asked), oldOpSn);
-    if (isThere === false) goToLastStep();
-    return isThere === null ? null : !isThere;
+    const list = await ask(EffectActions.REQUEST_OPTIMIZER_LIST, asked);
+    const isGone = checkIsReplaced(list, { oldSn: oldOpSn, newSn: newOpSn });
+    if (isGone) goToLastStep();
+    return isGone;
   }
 
   const askToLeaveHistory = () =>
