@@ -27,7 +27,8 @@ test.each([
   [UPLOAD, 413, 'REFUSED'],
   [UPLOAD, 500, 'NETWORK'],
   [READING, 412, 'NOT_RECOGNISED'],
-  // The photo is fine, but a gateway does not wait for the service.
+  // The photo is fine, but the service is too busy, or its gateway does not wait.
+  [READING, 503, 'NETWORK'],
   [READING, 504, 'NETWORK'],
 ])('%s answers %i: %s', async (path, status, cause) => {
   expect(readDrawingFailure(await upload(path, status))).toMatchObject({ cause });

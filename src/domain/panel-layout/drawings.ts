@@ -8,7 +8,6 @@ import type { DeviceId } from '@/domain/device/model/records';
 import { isLeftToPage, post, silent } from '@/net/client';
 import { path } from '@/net/path';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
-import { isUncertain } from '@/store/lateWrites';
 
 const { MAINTAIN } = ApiConfig.NGINX;
 
@@ -143,8 +142,8 @@ export async function uploadAndRecogniseLayoutDrawings({
     ...hooks,
   });
   if (answer.isSuccess) return success({ ...answer.data, url });
-  // A gateway that gives up says nothing about the photo.
-  const isUnreadable = refusal > 0 && !isUncertain(refusal);
+  // Above 500, the service has not looked at the photo, or has not ended.
+  const isUnreadable = refusal > 0 && refusal <= 500;
   return failure(
     (isUnreadable ? { cause: 'NOT_RECOGNISED', url } : { cause: 'NETWORK' }) satisfies DrawingFailure,
   );
