@@ -28,6 +28,7 @@ test.each([
   ['OFF_GRID', ['today_gen', 'today_con']],
   ['PV_BTR_USE', ['today_gen', 'today_con']],
   ['GRID_USE_BTR', ['today_con FROM_BUY FROM_DISCHARGE']],
+  ['', ['today_gen']],
   ['GROUND', []],
 ])('a house connected as %s shows where its power went as far as it can know', (connection, cards) => {
   expect(read(connection)).toEqual(cards);

@@ -32,6 +32,8 @@ const SALE: Sides = { production: [], consumption: null };
 const OFF_GRID: Sides = { production: [], consumption: [] };
 /** Parts that are known for each type of grid connection. Null hides the card. */
 const COMMON_SIDES: Record<string, Sides> = {
+  // The service may not name it.
+  '': SALE,
   CENTRALIZED_FULLY: SALE,
   GROUND_FULLY: SALE,
   DISTRIBUTED_FULLY: SALE,
@@ -52,8 +54,8 @@ export function getPowerCards(
   connection: string | null | undefined,
 ): PowerAnalysisCard[] {
   if (!analysis) return [];
-  const sides =
-    analysis.type.key === HousePowerAnalysisType.COMMON.key ? COMMON_SIDES[connection ?? ''] : BRAND_SIDES;
+  const common = connection == null ? null : COMMON_SIDES[connection];
+  const sides = analysis.type.key === HousePowerAnalysisType.COMMON.key ? common : BRAND_SIDES;
   const produced =
     analysis.production ?? (statistics?.isNoSolarValue === false ? statistics.SOLAR_VALUE : null);
   const used =
