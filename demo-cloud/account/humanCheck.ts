@@ -20,7 +20,8 @@ const used = state(() => new Set<string>());
 /** One result serves one call. */
 export function isHuman(result: Result): boolean {
   const slide = result.sessionId && result.sign && result.scene && result.appKey && result.token;
-  const google = result.googleSiteKey && result.googleExpectedAction && result.googleResponse;
+  const issuedFor = btoa(`${result.googleSiteKey} ${result.googleExpectedAction}`);
+  const google = result.googleResponse?.startsWith(`0cA${issuedFor}.`) && result.googleResponse;
   const proof = slide || google;
   if (!proof || used.current.has(proof)) return false;
   used.current.add(proof);

@@ -88,5 +88,6 @@
       });
   }
 
-  window.AWSC = { use: (_name, ready) => ready('loaded', { init }) };
+  // The real loader first has to fetch the module.
+  window.AWSC = { use: (_name, ready) => void setTimeout(ready, 100, 'loaded', { init }) };
 })();
