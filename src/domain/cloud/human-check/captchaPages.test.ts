@@ -8,6 +8,7 @@ const slidePass = { token: 't', sessionId: 's', sig: 'g' };
 const providers = {
   AWSC: { use: (_name: string, start: (state: null, module: object) => void) => start(null, slider) },
   grecaptcha: { ready: (start: () => void) => start(), execute: async () => '03abc' },
+  setTimeout: (run: () => void) => run(),
 };
 const slider = { init: ({ success }: { success(pass: object): void }) => success(slidePass) };
 
@@ -51,13 +52,16 @@ test.each([
 });
 
 test('the slide page tells it if the slider does not come in time', async () => {
-  const AWSC = { use: (_name: string, start: (state: string) => void) => start('timeout') };
-  const connect = (posted: string[]) => ({
+  const html = createSlidePage({ appKey, scene }, 300);
+  const connect = (AWSC?: object) => (posted: string[]) => ({
     AWSC,
     parent: { postMessage: (text: string) => posted.push(text) },
   });
-  expect(await run(createSlidePage({ appKey, scene }, 300), connect)).toEqual([
-    { status: false, errorCode: 'module' },
+  const use = (_name: string, start: (state: string) => void) => start('timeout');
+  expect(await run(html, connect({ use }))).toEqual([{ status: false, errorCode: 'module' }]);
+  // A script that never comes holds up the rest of the page.
+  expect(await run(html.slice(0, html.indexOf('<script src')), connect())).toEqual([
+    { status: false, errorCode: 'timeout' },
   ]);
 });
 

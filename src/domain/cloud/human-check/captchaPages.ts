@@ -4,7 +4,8 @@ import type { GoogleCheckOptions, SlideCheckOptions } from '@/core/dialogs';
 /** Encodes a value for use in a script element, where "</script>" would end it. */
 const toValue = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
 
-const page = (script: string, body: string) => `<!doctype html>
+/** `before` runs before the provider's script, which holds up the rest of the page. */
+const page = (script: string, body: string, before = '') => `<!doctype html>
 <html><head><meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1, user-scalable=no">
 <style>html, body { margin: 0; height: 100%; overflow: hidden } body { display: grid; place-items: center }</style>
@@ -16,10 +17,14 @@ const send = (answer) => {
   if (window.ReactNativeWebView) ReactNativeWebView.postMessage(text);
   else parent.postMessage(text, '*');
 };
+${before}
 </script>
 <script src="${script.replace(/"/g, '%22')}"></script>
 <script>${body}</script>
 </body></html>`;
+
+/** As long as Google's client may take. */
+const SCRIPT_LIMIT_MS = 10_000;
 
 /** Creates the page with the provider's slider. It posts the result. */
 export const createSlidePage = (
@@ -43,6 +48,7 @@ else AWSC.use('nc', (state, module) => {
     error: (errorCode) => send({ status: false, errorCode }),
   });
 });`,
+    `setTimeout(() => window.AWSC || send({ status: false, errorCode: 'timeout' }), ${SCRIPT_LIMIT_MS});`,
   );
 
 /** Google shows the script's address with a key at its end, which may be another one. */
