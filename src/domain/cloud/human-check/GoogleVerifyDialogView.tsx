@@ -3,9 +3,10 @@ import { StyleSheet } from 'react-native';
 import type { GoogleCheckOptions } from '@/core/dialogs';
 import { HudUtil } from '@/core/hud';
 import { i18nt, type TextKey } from '@/core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { addAlphaToColor } from '@/core/theme/colors';
 import { radius, space, TOUCH_SIZE } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
 import { Icon } from '@/ui/icons/Icon';
 import type { IconName } from '@/ui/icons/icons';
@@ -44,8 +45,8 @@ type State = 'init' | 'ing' | 'success' | 'failed';
 interface Look {
   text: TextKey;
   icon?: IconName;
-  border: keyof AppColor;
-  color: keyof AppColor;
+  border: ColorName;
+  color: ColorName;
 }
 const waiting = {
   border: 'awscUncheckBorderColor',
@@ -133,22 +134,17 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
             styles.button,
             // A faint tint of the text colour works on light and dark cards.
             {
-              backgroundColor: addAlphaToColor(appColor[color] as string, 6),
-              borderColor: appColor[border] as string,
+              backgroundColor: addAlphaToColor(appColor[color], 6),
+              borderColor: appColor[border],
             },
           ]}
         >
           {icon ? (
-            <Icon name={icon} size={18} color={appColor[color] as string} />
+            <Icon name={icon} size={18} color={appColor[color]} />
           ) : (
-            <CommonLoadingView size={18} color={appColor[color] as string} />
+            <CommonLoadingView size={18} color={appColor[color]} />
           )}
-          <SubText
-            preset="note"
-            weight={TextWeight.MEDIUM}
-            color={appColor[color] as string}
-            style={styles.text}
-          >
+          <SubText preset="note" weight={TextWeight.MEDIUM} color={appColor[color]} style={styles.text}>
             {i18nt(answer && 'code' in answer ? explain(answer.code) : text)}
           </SubText>
         </SubTouchableOpacity>

@@ -31,7 +31,7 @@ export function BatteryLevelChart(device: TodayChartProps) {
     const level = data?.[BATTERY_LEVEL];
     const datas = (level?.datas ?? []).map((point) => ({
       ...point,
-      color: appColor[getLevelColor(point)] as string,
+      color: appColor[getLevelColor(point)],
     }));
     const socConfig = getChargeBands(datas, appColor.chart_green_5);
     return [level && { [BATTERY_LEVEL]: { ...level, datas } }, { ...getHalfHourAxis(), socConfig }];

@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { i18nt, type TextKey } from '@/core/i18n';
-import { type AppColor, useUserInterfaceStyle } from '@/core/theme';
+import { useUserInterfaceStyle } from '@/core/theme';
 import { radius, space } from '@/core/theme/layout';
+import type { ColorName } from '@/core/theme/palettes';
 import { UnitType, unitConvert } from '@/core/values/units';
 import type { MicroStoragePhase } from '@/domain/device/model/phases';
 import {
@@ -73,7 +74,7 @@ const FLOWS: Record<NonNullable<LineState>, FlowLineProps['flow']> = {
   TO_START: 'back',
 };
 type Line = keyof FlowLines;
-type Look = { color: keyof AppColor; power: keyof FlowPowers };
+type Look = { color: ColorName; power: keyof FlowPowers };
 /** Colours follow the source or the use of the energy. */
 const SUN: Look = { color: 'generationPower', power: 'solar' };
 const BOUGHT: Look = { color: 'gridPower', power: 'acInput' };
@@ -148,7 +149,7 @@ export function MicroStorageFlowDiagramView(props: MicroStorageFlowDiagramViewPr
           key={line}
           path={paths[line]}
           flow={FLOWS[state]}
-          color={appColor[color] as string}
+          color={appColor[color]}
           power={powers[power]}
           isMoving={isLive}
         />
