@@ -84,8 +84,9 @@ test('a dialog keeps the keyboard focus until it is answered', async ({ page, cl
     await expect(button(page, name)).toBeFocused();
   }
   await page.keyboard.press('Escape');
-  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  // First: the message does not stay long.
   await expect(page.getByRole('status')).toHaveText('No');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(opener).toBeFocused();
 });
 
