@@ -5,6 +5,9 @@ import { type Cloud, expect, hold, openSignedIn, restart, tapUntil, test } from 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
+/** What a hotel's network answers to everything. */
+const SIGN_IN_PAGE = { contentType: 'text/html', body: '<!doctype html><h1>Welcome to the hotel</h1>' };
+
 const fault = (page: Page, text?: string) => page.getByRole('alert').filter({ hasText: text });
 
 async function openAccount(page: Page, cloud: Cloud, username?: string) {
@@ -142,6 +145,13 @@ test('denies no new password that may still arrive, and explains it once it has'
   await cloud.plan({ path: '/user-s/acc/org/login-user', status: 503 });
   await tapUntil(button(page, 'Save'), unknown);
   await button(page, 'OK').tap();
+  await expect(unknown).toBeHidden();
+
+  // In the network of a hotel, no other message contradicts this one.
+  await page.route('**/acc/my/password/**', (route) => route.fulfill(SIGN_IN_PAGE), { times: 1 });
+  await tapUntil(button(page, 'Save'), unknown);
+  expect(await page.getByText("The server can't be reached").count()).toBe(0);
+  await button(page, 'OK').tap();
 
   await page.request.fetch(await sent);
   await tapUntil(button(page, 'Save'), page.getByText('Your new password may already count'));
@@ -215,8 +225,7 @@ test('says that nothing was saved without a network or in that of a hotel, and k
   await expect(field(page, 'Nickname')).toHaveValue('Clara W.');
   await context.setOffline(false);
 
-  const signInPage = { contentType: 'text/html', body: '<!doctype html><h1>Welcome to the hotel</h1>' };
-  await page.route('**/acc/my/info', (route) => route.fulfill(signInPage), { times: 1 });
+  await page.route('**/acc/my/info', (route) => route.fulfill(SIGN_IN_PAGE), { times: 1 });
   await tapUntil(button(page, 'Save'), page.getByText("The server can't be reached"));
   await expect(field(page, 'Nickname')).toHaveValue('Clara W.');
   await tapUntil(button(page, 'Save'), button(page, /Nickname Clara W\./));

@@ -3,7 +3,7 @@ import { getToken } from '@/core/settings';
 import { isLeftToPage } from '@/net/client';
 import type { Failure, FailureHooks, Result } from '@/store/effects';
 import { tellFailure } from '@/store/finish';
-import { tellLateResult, whileWaiting } from '@/store/lateWrites';
+import { isUncertain, tellLateResult, whileWaiting } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { getSessionEnd, type SessionEnd, saveSessionEnd } from './loginMemory';
@@ -57,7 +57,8 @@ export function useEndingChange() {
       errorHandler(status, code) {
         isRefused = !isLeftToPage(status);
         isTold = !waiting.aborted;
-        return told.errorHandler?.(status, code);
+        // Said below, as for every answer that got lost.
+        return isUncertain(status) || told.errorHandler?.(status, code);
       },
       fetchErrorHandler: () => true,
     });
