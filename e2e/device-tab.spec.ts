@@ -152,8 +152,7 @@ test('a socket that another phone has deleted leaves the list with the next atte
   expect(status).toBe(200);
   await operate(page, 'Terrace lights', 'Delete Device');
   await button(page, 'Confirm').tap();
-  await expect(page.getByRole('alertdialog')).toContainText('Unbind failed');
-  await button(page, 'OK').tap();
+  await expect(toast(page)).toHaveText('Done');
   await expect(page.getByText('Terrace lights')).toBeHidden();
 });
 

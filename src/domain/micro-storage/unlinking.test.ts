@@ -21,6 +21,7 @@ test.each([
   ['stays, since people do not want it', linked, false, true, 'stays', 0],
   ['stays, since the unit refuses', linked, true, false, 'stays', 1],
   ['may be linked', failure(), true, true, 'stays', 0],
+  ['may be linked, though the service does not tell', failure({ isRefused: true }), true, true, 'stays', 0],
 ])('a device %s', async (_, relation, isAgreed, isParted, end, orders) => {
   mockRead.mockResolvedValue(relation);
   hudRef.current = {
@@ -31,7 +32,7 @@ test.each([
   const dispatch = jest.fn(async () => {
     if (!isParted) throw new StepFailure('set_failed');
   });
-  const unlink = await checkAndUnlinkChildDevice(dispatch as never, socket);
+  const unlink = await checkAndUnlinkChildDevice(dispatch as never, socket, async () => false);
   const isFree =
     unlink !== null &&
     (await unlink().then(

@@ -5,7 +5,7 @@ import { success } from '@/store/effects';
 import { tellFailure } from '@/store/finish';
 import type { AppDispatch } from '@/store/state';
 import { wait } from '@/store/waits';
-import { readRelation } from './linking';
+import { checkIsRefused, readRelation } from './linking';
 import { findUnitOf, unlinkDevices } from './linkOrders';
 
 /**
@@ -15,11 +15,14 @@ import { findUnitOf, unlinkDevices } from './linkOrders';
 export async function checkAndUnlinkChildDevice(
   dispatch: AppDispatch,
   device: DeviceListItem,
+  /** Another phone may have deleted the device: the service then refuses to tell its links. */
+  checkIsGone: () => Promise<boolean>,
 ): Promise<(() => Promise<void>) | null> {
   const stayFree = async () => {};
   if (!device.deviceId) return stayFree;
   const found = await wait(async () => {
     const relation = await readRelation(device);
+    if (checkIsRefused(relation) && (await checkIsGone())) return success(null);
     return relation.isSuccess ? success(await findUnitOf(relation.data)) : relation;
   });
   if (!found) return null;

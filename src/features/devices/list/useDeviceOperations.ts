@@ -74,10 +74,6 @@ export function useDeviceOperations(
   const remove = async (device: DeviceListItem) => {
     const { targetId, isUseHL, leaving } = findRemoval(device, deviceList);
     if (!(await askToRemove(leaving)) || !targetId) return;
-    const isAccessory = checkDeviceIsAccessory(device.deviceType, { type: device.brand });
-    const unlink = isAccessory ? await checkAndUnlinkChildDevice(dispatch, device) : async () => {};
-    // Another phone may have deleted the device.
-    if (!unlink) return void refresh(true);
     // The service refuses what the browser has sent twice, or another phone has done.
     const checkIsDone = async () => {
       const asking = request(dispatch, EffectActions.REQUEST_DEVICE_LIST, { houseId, ...silent });
@@ -86,6 +82,11 @@ export function useDeviceOperations(
         leaving.some((each) => isSame(each.deviceId, deviceId));
       return answer?.isSuccess === true && !answer.data.deviceList.some(isLeaving);
     };
+    const isAccessory = checkDeviceIsAccessory(device.deviceType, { type: device.brand });
+    const unlink = isAccessory
+      ? await checkAndUnlinkChildDevice(dispatch, device, checkIsDone)
+      : async () => {};
+    if (!unlink) return void refresh(true);
     const asked = { houseId, deviceIds: [targetId], isUseHL, checkIsDone };
     await change(async (send) => {
       await unlink();
