@@ -12,6 +12,11 @@ const logger = { gatewayId: 5, gatewaySn: 'LOGGER' };
 const unit = { parentId: 7, parentSn: 'UNIT' };
 test.each<[string, object, { deviceId: number; deviceSn: string }]>([
   ['a logger itself', { deviceType: 18, ...logger }, own],
+  [
+    'a logger that is known by its gateway only',
+    { deviceType: 18, deviceId: null, deviceSn: null, ...logger },
+    { deviceId: 5, deviceSn: 'LOGGER' },
+  ],
   ['an inverter through its logger', { deviceType: 1, ...logger }, { deviceId: 5, deviceSn: 'LOGGER' }],
   [
     'a battery through the same logger',
