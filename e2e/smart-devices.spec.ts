@@ -46,6 +46,7 @@ test('upgrades the firmware once the order is accepted, and finds the order agai
   page,
   cloud,
 }) => {
+  test.slow();
   await openHouse(page, cloud, '1003', 'Tea cabin');
   const open = (deviceList: object[]) =>
     page.evaluate((list) => navigationRef.navigate('DeviceVersionPage', { deviceList: list }), deviceList);
@@ -58,6 +59,18 @@ test('upgrades the firmware once the order is accepted, and finds the order agai
   await update.tap();
   await expect(update).toBeEnabled();
   await expect(isRunning).toBeHidden();
+
+  // The device refuses an update. That says nothing about the next order, which gets lost before it begins.
+  await cloud.refuse(1);
+  await update.tap();
+  await expect(isRunning).toBeVisible();
+  await cloud.setClock(AFTERNOON + 60_000);
+  await expect(page.getByText('Update Failed')).toBeVisible();
+  await tapSliding(page.getByRole('button', { name: 'Confirm' }));
+  await cloud.plan({ path: '*/upgrade/ota/send', status: 504 });
+  await tapUntil(update, page.getByText('The connection was lost'));
+  await tapSliding(page.getByRole('button', { name: 'OK' }));
+  await expect(update).toBeEnabled();
 
   await update.tap();
   await expect(isRunning).toBeVisible();
