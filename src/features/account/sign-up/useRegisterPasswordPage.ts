@@ -19,7 +19,7 @@ import { useAwsc } from '@/domain/cloud/human-check/useAwsc';
 import { silent } from '@/net/client';
 import type { FailureHooks } from '@/store/effects';
 import { request, useAppDispatch } from '@/store/hooks';
-import { tellLateResult, whileWaiting } from '@/store/lateWrites';
+import { isUncertain, tellLateResult, whileWaiting } from '@/store/lateWrites';
 import { inTurn } from '@/store/turns';
 import { wait } from '@/store/waits';
 import { useForm } from '@/ui/forms/useForm';
@@ -81,7 +81,8 @@ export function useRegisterPasswordPage() {
       password,
       areaCode: dcUserArea?.code,
       // If only the answer got lost, or the browser has sent it twice, the sign-in works.
-      errorHandler: (status, code) => ALREADY_THERE.includes(code ?? '') || errorHandler?.(status, code),
+      errorHandler: (status, code) =>
+        isUncertain(status) || ALREADY_THERE.includes(code ?? '') || errorHandler?.(status, code),
       fetchErrorHandler: () => true,
     });
     // Somebody else has signed in meanwhile.
