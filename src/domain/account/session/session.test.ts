@@ -107,7 +107,7 @@ test('a required human check is not shown as an error', async () => {
   expect(toasts).toHaveLength(1);
 });
 
-const pass = { googleSiteKey: 'k', googleExpectedAction: 'a', googleResponse: '03x' };
+const pass = { googleSiteKey: 'k', googleExpectedAction: 'a', googleResponse: `0cA${btoa('k a')}.x` };
 
 test('registration by phone: code, temporary token, account, sign-in', async () => {
   const contact = { isEmailInput: false, account: '1701234567', phonePrefix: '49' };
