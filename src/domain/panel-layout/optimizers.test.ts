@@ -19,7 +19,7 @@ const replace = () =>
     newSn: '34100215838',
   });
 
-test('an optimizer counts as replaced if the old one is gone, whatever has become of the answer', async () => {
+test('an optimizer counts as replaced if only the new one is listed, whatever has become of the answer', async () => {
   app.plan(`${path}/add`, { status: 500 });
   expect(await replace()).not.toHaveProperty('isLost');
   // The service may still be at it.

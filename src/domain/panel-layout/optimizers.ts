@@ -53,8 +53,8 @@ export const fetchAddOptimizer2House = ({
   });
 
 /**
- * Replaces an optimizer. The service may have done it although its answer got lost, and refuses to do it twice, so a
- * failure only counts if the old one is still there.
+ * Replaces an optimizer. The service may have done it although its answer got lost, and refuses to do it twice, so no
+ * failure counts if the new one is listed and the old one is not.
  */
 export async function replaceOptimizer(asked: InHouse & Replacement): Promise<Result<unknown>> {
   const answer = await fetchAddOptimizer2House(asked);
