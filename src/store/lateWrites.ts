@@ -13,7 +13,8 @@ export function tellLateResult(
   whenFailed: TextKey = 'own_left_failed',
   whenDone: TextKey = 'own_left_done',
 ): void {
-  if (result.isSuccess || result.isLost) renewShown();
+  // Also after a failure: earlier steps may have changed something.
+  renewShown();
   if (result.isSuccess) {
     HudUtil.showToast(i18nt(whenDone));
     return;

@@ -4,6 +4,7 @@ import { type AlertContent, type Hud, hudRef } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import * as navigation from '@/core/navigation/navigation';
 import { setGlobalToken } from '@/core/settings';
+import * as pages from '@/core/useOnShow';
 import { effects, failure, type Result, send, success, watch } from './effects';
 import { finish, StepFailure } from './finish';
 import { createAsker } from './hooks';
@@ -130,6 +131,7 @@ const takeSteps = () =>
   });
 
 test('work of several steps goes on without its page, but never in the next session', async () => {
+  const renewShown = jest.spyOn(pages, 'renewShown');
   const work = takeSteps();
   await settle();
   stopWaiting();
@@ -139,6 +141,8 @@ test('work of several steps goes on without its page, but never in the next sess
   sent[1]?.end(failure());
   await settle();
   expect(told).toEqual([i18nt('own_share_not_open')]);
+  // The page in front may show what the first step has changed.
+  expect(renewShown).toHaveBeenCalledTimes(1);
 
   void takeSteps();
   const ask = createAsker(dispatch);

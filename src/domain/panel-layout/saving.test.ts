@@ -1,11 +1,10 @@
 import { EffectActions } from '@/config/EffectActions';
 import { i18nt } from '@/core/i18n';
-import * as pages from '@/core/useOnShow';
 import { startApp } from '../../../demo-cloud/testApp';
 import { addPanel, cutLooseWires, deletePanel, turnPanel, wire } from './canvas/editing';
 import { watchLayoutEffect } from './effects';
 import { countIds, type Plan } from './model';
-import { readFailedSave, recallPlan, savePlantSystemLayoutData } from './saving';
+import { readFailedSave, recallPlan } from './saving';
 import { readStoredPlan } from './storedPlan';
 
 let app: Awaited<ReturnType<typeof startApp>>;
@@ -127,15 +126,13 @@ test.each(cuts)(
   },
 );
 
-test('whoever has not waited reads that only half of a plan is stored, and sees that half', async () => {
-  const renewShown = jest.spyOn(pages, 'renewShown');
+test('whoever has not waited reads that only half of a plan is stored', async () => {
   const loaded = await read('1001');
   const { panelList: physicalList, lineList: electricalList } = draw(loaded);
   app.plan(WIRES, { method: 'POST', status: 504 });
-  const sent = { plantId: '1001', physicalList, electricalList, loaded, isAbandoned: () => true };
-  const answer = await savePlantSystemLayoutData(sent);
+  const sent = { plantId: '1001', physicalList, electricalList, loaded };
+  const answer = await app.ask(EffectActions.REQUEST_SYSTEM_LAYOUT_DATA_SAVE, sent);
   expect(answer).toMatchObject({ isLost: false, reason: i18nt('own_layout_wiring_not_saved') });
-  expect(renewShown).toHaveBeenCalledTimes(1);
 });
 
 test("a plan that arrives after its correction has failed is one's own", async () => {

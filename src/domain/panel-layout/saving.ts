@@ -1,5 +1,4 @@
 import { i18nt } from '@/core/i18n';
-import { renewShown } from '@/core/useOnShow';
 import { isRecord } from '@/core/values/json';
 import type { DeviceId } from '@/domain/device/model/records';
 import { type Failure, type FailureHooks, failure, type Result, success } from '@/store/effects';
@@ -106,14 +105,12 @@ export async function savePlantSystemLayoutData({
   // Another page may go on with what people have drawn, before this has ended.
   memories.set(physicalList, memory);
   const { known, sent } = memory;
-  function failAt(failedStep: SaveStep): Failure {
-    const failed: Failure = { isSuccess: false, data: { failedStep } satisfies FailedSave };
-    if (failedStep !== 'WIRING') return failed;
-    // The page says it by itself. Those who do not wait may look at the roof by now.
-    if (hooks.isAbandoned?.()) renewShown();
-    // Not lost, even without an answer: the stored plan has told what is missing.
-    return { ...failed, isLost: false, reason: i18nt('own_layout_wiring_not_saved') };
-  }
+  const failAt = (failedStep: SaveStep): Failure => ({
+    isSuccess: false,
+    data: { failedStep } satisfies FailedSave,
+    // For those who do not wait. Not lost, even without an answer: the stored plan has told what is missing.
+    ...(failedStep === 'WIRING' && { isLost: false, reason: i18nt('own_layout_wiring_not_saved') }),
+  });
 
   async function look(): Promise<StoredPlan | null> {
     const stored = await readStoredPlan({ plantId, ...hooks });
