@@ -132,6 +132,11 @@ test('returns to it also if a replacement goes through after people have left', 
   const sent = page.waitForRequest(`**${path}*`);
   await tapSliding(button(page, 'Confirm'));
   await tapSliding(button(page, 'OK'));
+  // A refusal of the second attempt says nothing about the first one.
+  await cloud.plan({ method: 'POST', path, status: 412 });
+  await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
+  await tapSliding(button(page, 'Confirm'));
+  await tapSliding(button(page, 'OK'));
   await tapUntil(button(page, 'Back'), page.getByRole('tab', { name: 'Device' }));
 
   expect((await page.request.fetch(await sent)).ok()).toBe(true);

@@ -206,7 +206,8 @@ export function useChangeOptimizer() {
       if (!answer.isSuccess && !answer.isLost) setUnsure(false);
       if (!navigation.isFocused()) return tellLateResult(answer);
       if (answer.isSuccess) return goToLastStep();
-      if (!answer.isLost) forget();
+      // An earlier attempt without an answer may have gone through: the next start looks for it.
+      if (!answer.isLost && !isUnsure) forget();
       await tellFailure('set_failed', answer);
       // The network may be back by the time people have read that.
       if (answer.isLost) await lookForEnd();
