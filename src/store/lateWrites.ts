@@ -56,9 +56,7 @@ export function followWrite(hooks: FailureHooks) {
       },
       /** A gateway that gives up is told like a lost connection. */
       fetchErrorHandler(handled, error, isNetworkError, isWrite = true) {
-        if (isNetworkError) noted.isLost = true;
-        // A check before the write has changed nothing.
-        if (!isWrite) delete noted.isLost;
+        if (isNetworkError && isWrite) noted.isLost = true;
         return fetchErrorHandler?.(handled, error, isNetworkError || isGivenUp, isWrite);
       },
       isAbandoned: () => waiting.signal.aborted,

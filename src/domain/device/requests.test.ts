@@ -1,6 +1,7 @@
 import { EffectActions } from '@/config/EffectActions';
 import { PeriodType } from '@/config/enums';
 import { type Hud, hudRef } from '@/core/hud';
+import { withFailureTold } from '@/net/client';
 import type { RootState } from '@/store/state';
 import { startApp } from '../../../demo-cloud/testApp';
 import { fetchProtocolDetail } from './consent/api.unused';
@@ -346,14 +347,26 @@ test.each([
 test.each([
   ['device', 1, check, { status: 500 }],
   ['password', 2, '*/certification/verify', { status: 500 }],
-  // Nothing can have been added.
+  // Nothing can have been added, and only the last one has to do with people's network.
+  ['device', 1, check, { status: 504 }],
   ['password', 2, '*/certification/verify', { isLost: true }],
 ])('a failed check of the %s refuses the device without naming a reason', async (_, requests, path, plan) => {
   app.plan(path, plan);
   const device = { houseId: HOUSE, deviceSn: '1790000202', devicePassword: 'Sunny123' };
-  const answer = await app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, device);
+  const answer = await app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE_V2, {
+    ...device,
+    ...withFailureTold,
+  });
   expect(answer).toEqual({ isSuccess: false, data: { deviceSn: device.deviceSn, deviceId: null } });
+  expect([toasts.length, alerts.length]).toEqual('isLost' in plan ? [0, 1] : [1, 0]);
   expect(takePaths()).toHaveLength(requests);
+});
+
+test('a device whose password is proven cannot have been added either if its check got lost', async () => {
+  app.plan('*/device/gateway/*', { isLost: true });
+  const device = { houseId: HOUSE, deviceSn: '1790000202' };
+  const answer = await app.ask(EffectActions.REQUEST_ADD_DEVICE_TO_HOUSE, device);
+  expect(answer).toEqual({ isSuccess: false, data: { deviceSn: device.deviceSn, deviceId: null } });
 });
 
 test('adds a device with its password, and removes it', async () => {

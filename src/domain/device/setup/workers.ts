@@ -2,6 +2,7 @@ import { toRecord, toText } from '@/core/values/json';
 import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
 import { silent } from '@/net/client';
 import { type FailureHooks, failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
+import { isUncertain } from '@/store/lateWrites';
 import { forgetConnecting } from '../list/connecting';
 import type { DeviceId } from '../model/records';
 import { checkDeviceStaticInfo } from '../products/api';
@@ -129,10 +130,17 @@ async function endAdding(device: NewDevice, [added]: string[]): Promise<AddDevic
   return { deviceSn, deviceId: null, deviceBrand, deviceModel, productId };
 }
 
+/** For what comes before the device is added: without an answer, that has failed, and cannot have worked. */
+const checkHooksOf = ({ errorHandler, fetchErrorHandler }: FailureHooks): FailureHooks => ({
+  errorHandler: (status, code) => errorHandler?.(isUncertain(status) ? 500 : status, code),
+  fetchErrorHandler: (handled, error, isNetworkError) =>
+    fetchErrorHandler?.(handled, error, isNetworkError, false),
+});
+
 export async function addDevice2House(device: NewDevice & FailureHooks): Promise<Result<AddDeviceResult>> {
   const { houseId, deviceSn } = device;
   if (!houseId || !deviceSn) return failure(null);
-  const check = await checkGatewayIsCanAdd({ houseId, gatewaySn: deviceSn, ...hooksOf(device) });
+  const check = await checkGatewayIsCanAdd({ houseId, gatewaySn: deviceSn, ...checkHooksOf(device) });
   if (!check.isSuccess) return refuse(deviceSn);
   if (check.data.addedByOther) return refuse(deviceSn, 'addedByOther');
   if (check.data.existed) return refuse(deviceSn, 'existedInPlant');
@@ -158,18 +166,16 @@ const NEEDS_PASSWORD = 'failed3';
 /** Returns null if the device can be added. */
 async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<Result<never> | null> {
   const { houseId, deviceSn, devicePassword, awscInfo } = device;
-  // Nothing is added yet, so a lost check cannot have worked.
-  const fetchErrorHandler: FailureHooks['fetchErrorHandler'] = (handled, error, isNetworkError) =>
-    device.fetchErrorHandler?.(handled, error, isNetworkError, false);
+  const hooks = checkHooksOf(device);
   let isHumanWanted = false;
   const check = await checkGatewayIsCanAddV2({
     houseId,
     gatewaySn: deviceSn,
     awscInfo,
-    fetchErrorHandler,
+    ...hooks,
     errorHandler(status, code) {
       isHumanWanted = status === 429;
-      return isHumanWanted || device.errorHandler?.(status, code);
+      return isHumanWanted || hooks.errorHandler?.(status, code);
     },
   });
   if (!check.isSuccess) return refuse(deviceSn, isHumanWanted ? 'needCheckAwsc' : undefined);
@@ -180,8 +186,7 @@ async function findRefusal(device: NewProtectedDevice & FailureHooks): Promise<R
   if (objection) return refuse(deviceSn, objection);
   if (codeMsg !== NEEDS_PASSWORD) return null;
   if (!devicePassword) return refuse(deviceSn, 'needCheckPassword');
-  const login = { deviceSn, devicePassword };
-  const answer = await fetchCheckDevicePassword({ ...login, ...hooksOf(device), fetchErrorHandler });
+  const answer = await fetchCheckDevicePassword({ deviceSn, devicePassword, ...hooks });
   if (!answer.isSuccess) return refuse(deviceSn);
   return answer.data ? null : refuse(deviceSn, 'needCheckPassword');
 }
