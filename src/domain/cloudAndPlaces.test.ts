@@ -150,8 +150,13 @@ test('the internet counts as reachable when the page answers, and not the disk',
   expect(await testOutsideHostIsOk()).toBe(true);
   const { headers } = app.takeRequests().at(-1)!;
   expect(headers).toMatchObject({ 'cache-control': 'no-store', pragma: 'no-cache' });
-  app.plan('/ip', { status: 503 });
-  expect(await testOutsideHostIsOk()).toBe(false);
+  for (const [status, isOk] of [
+    [403, true],
+    [503, false],
+  ] as const) {
+    app.plan('/region-s/ip/getCountryCode', { status });
+    expect(await testOutsideHostIsOk()).toBe(isOk);
+  }
 });
 
 test('uploads the logs of a Wi-Fi set-up without passwords, but with their result codes', async () => {

@@ -1,7 +1,10 @@
+import { ApiConfig } from '@/config/ApiConfig';
 import { buildSettings } from '@/config/buildSettings';
 import { getCurrentApiInfo } from '@/core/environment';
 
 const TIMEOUT_MS = 5_000;
+/** Open to everybody. */
+const OPEN_PATH = `${ApiConfig.NGINX.REGION}/ip/getCountryCode`;
 
 /**
  * Tests the internet connection with a page that is always available. Without such a setting it asks the cloud
@@ -11,10 +14,12 @@ export async function testOutsideHostIsOk(): Promise<boolean> {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
   try {
-    const address = buildSettings.probePage || (await getCurrentApiInfo()).ipPort;
+    const address = buildSettings.probePage || (await getCurrentApiInfo()).hostPort + OPEN_PATH;
     // Only the network may answer. As for all requests, browsers obey the option and phones the header.
     const asked: RequestInit = { cache: 'no-store', headers: { 'Cache-Control': 'no-store' } };
-    return (await fetch(address, { ...asked, signal: controller.signal })).status === 200;
+    const { status } = await fetch(address, { ...asked, signal: controller.signal });
+    // The service may refuse so bare a request, and has been reached all the same.
+    return buildSettings.probePage ? status === 200 : status < 500;
   } catch {
     return false;
   } finally {
