@@ -108,8 +108,12 @@ test('leaves the portable mode once the unit reports that its knob was turned', 
   await button(page, 'Save').tap();
   await button(page, 'Next').tap();
   await expect(page.getByText('Please ensure the knob operation is completed.')).toBeVisible();
-  await cloud.turnKnob(UNIT.deviceId, false);
+  // Without an answer nobody knows about the knob.
+  await cloud.plan({ path: '*/device/v2/detail', status: 500 });
   await tapSliding(button(page, 'Refresh'));
+  await expect(page.getByRole('status')).toHaveText('Content request failed, please try again!');
+  await cloud.turnKnob(UNIT.deviceId, false);
+  await button(page, 'Next').tap();
   await expect(button(page, 'Self-consumed Priority')).toBeVisible();
   await expect.poll(() => askUnit(page), { timeout: 20_000 }).toMatch(/^PERSONAL_USE 666/);
 });

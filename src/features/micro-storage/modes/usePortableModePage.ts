@@ -44,9 +44,13 @@ export function usePortableModePage(showPlan: (today: CdPlan) => void) {
     while (dispatch(readIsPortable)) {
       DialogHelper.showSetLoading({ tips: i18nt('device_micro_storage_device_checking') });
       await new Promise((resolve) => setTimeout(resolve, REPORTS_WITHIN_MS));
-      if (navigation.isFocused() && dispatch(readIsPortable)) await refresh();
+      const answer = navigation.isFocused() && dispatch(readIsPortable) ? await refresh() : null;
       DialogHelper.hideSet();
       if (!navigation.isFocused()) return false;
+      if (answer?.isSuccess === false && dispatch(readIsPortable)) {
+        HudUtil.showToast(i18nt('network_error_tips'));
+        return false;
+      }
       const question = {
         title: i18nt('notice_please'),
         message: i18nt('device_micro_storage_knob_confirm'),
