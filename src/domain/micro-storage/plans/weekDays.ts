@@ -1,5 +1,5 @@
 import { getCurrentLanguage, i18nt, type LanguageCode, type TextKey } from '@/core/i18n';
-import { getTodayComponent, type ZoneName } from '@/core/values/dates';
+import { parseCurrentDateTime, type ZoneName } from '@/core/values/dates';
 import { listed } from '@/core/values/texts';
 
 /** Weekdays of a plan: 1 for Monday to 7 for Sunday. */
@@ -22,6 +22,6 @@ export function parseWeekDayListLabel(days: number[] = []): string {
 
 /** Returns today's weekday in the house's time zone, by default the phone's. */
 export function getCurrentDayOfWeek(zone?: ZoneName): number {
-  const { year, month, day } = getTodayComponent(zone);
+  const { year, month, day } = parseCurrentDateTime(zone);
   return new Date(Date.UTC(year, month - 1, day)).getUTCDay() || 7;
 }
