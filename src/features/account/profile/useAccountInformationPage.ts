@@ -3,7 +3,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { choosePicture, PhotoChooseType, type Picture } from '@/core/phone/pictures';
-import { useOnShow } from '@/core/useOnShow';
+import { renewShown, useOnShow } from '@/core/useOnShow';
 import { isNumeric } from '@/core/values/json';
 import { getLoginAreaInfo, renameLogin } from '@/domain/account/session/loginMemory';
 import { updateUser } from '@/domain/account/slice';
@@ -64,6 +64,7 @@ export function useAccountInformationPage() {
       ...withFailureTold,
     });
     if (answer?.isSuccess) updateSavedUser({ avatar: answer.data.url });
+    else if (answer?.isLost) renewShown();
   };
 
   const { phone, phoneAreaCode } = user;
