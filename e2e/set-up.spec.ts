@@ -196,7 +196,8 @@ test('a device that the native screen could not connect has no network, and no c
   await page.getByRole('tab', { name: 'Device' }).tap();
   for (const end of ['Let it fail', 'Bring it online']) {
     await page.getByText('No network yet').last().tap();
-    await button(page, 'Set Up').tap();
+    // The next page has a button of the same name.
+    await tapUntil(button(page, 'Set Up'), page.getByText('Text tutorial'));
     await agree(page);
     await phone(page).getByRole('button', { name: end }).tap();
   }
