@@ -80,7 +80,7 @@ export function SubTextInput({
   /** The text as typed, while it has full-width characters. Another text would break off what people compose. */
   const [fullWidth, setFullWidth] = useState<string | null>(null);
   const change = (typed: string) => {
-    // Only numbers, codes, phone numbers and e-mail addresses ask for a keyboard of their own.
+    // Only numbers, codes, addresses and passwords of a Wi-Fi ask for a keyboard of their own.
     const text = (input.inputMode ?? input.keyboardType) ? toHalfWidth(typed) : typed;
     // A stored text may be too long already. It can be shortened step by step.
     if (text.length > Math.max(maxLength, input.value.length))
@@ -111,8 +111,13 @@ export function SubTextInput({
           underlineColorAndroid="transparent"
           selectionColor={appColor.mainTheme}
           placeholderTextColor={toInk(appColor.textInputPlaceholderColor, appColor)}
-          // Keyboards remember what they correct, and a password can be made visible.
-          {...(secureTextEntry && { autoCorrect: false, autoCapitalize: 'none' })}
+          // Keyboards remember what they correct, and a password can be made visible. Only this keyboard of iPhones keeps
+          // its quotes straight then.
+          {...(secureTextEntry && {
+            autoCorrect: false,
+            autoCapitalize: 'none',
+            keyboardType: 'ascii-capable',
+          })}
           {...input}
           multiline={multiline}
           value={fullWidth ?? input.value}

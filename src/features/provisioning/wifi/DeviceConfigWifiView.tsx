@@ -48,6 +48,8 @@ export function DeviceConfigWifiView({ wifi, bandText, onSubmit }: DeviceConfigW
             autoComplete="off"
             autoCorrect={false}
             spellCheck={false}
+            // Without it, iPhones make quotes curly.
+            keyboardType="ascii-capable"
             returnKeyType="next"
             onSubmitEditing={onSubmit}
           />
