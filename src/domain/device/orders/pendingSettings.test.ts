@@ -1,6 +1,6 @@
 import { readDeviceDetail } from '../model/readRecords';
 import { toData } from '../model/testFields';
-import { smartSocketSlice, updateSmartSocketInfo } from '../socket/slice';
+import { resetSmartSocket, smartSocketSlice, updateSmartSocketInfo } from '../socket/slice';
 import { orderSent, orderTold, type SentOrder } from './sentOrders';
 
 const { reducer } = smartSocketSlice;
@@ -41,5 +41,8 @@ test('shows the real setting of a device that stays silent', () => {
     [false, null],
     [true, 'SWITCH'],
   ]);
+  // They may have closed the device before.
+  const closed = reducer(reducer(again, resetSmartSocket()), orderTold({ order, result: 'failed' }));
+  expect(shown(reducer(closed, report))).toEqual([false, null]);
   jest.useRealTimers();
 });

@@ -30,7 +30,9 @@ export function readReport<Settings extends OrderInfo>(
   read: (info: DeviceStatusInfo) => Settings,
 ): { settings: Settings; pending: PendingSetting } {
   const settings = read(info);
-  if (!settings.desireFuncCode) return { settings, pending: noPendingSetting };
+  // Nothing is known of a closed device. Once it is open again, people still know what they have been told.
+  if (!settings.desireFuncCode)
+    return { settings, pending: info.deviceId === undefined ? last : noPendingSetting };
   const of = nameSetting(info.deviceId, settings.desireFuncCode);
   const pending = of === last.of ? last : { of, since: Date.now() };
   const isGivenUp = getElapsed(pending.since) > USUAL_PATIENCE_MS;
