@@ -10,16 +10,21 @@ export function LinkFollower() {
   const dispatch = useAppDispatch();
   useEffect(() => {
     if (userId === null) return;
-    let stop = () => {};
+    let stop: (() => void) | null = () => {};
     const resume = async (attempts = 0) => {
       if (!(await StorageUtil.hasDataAsync(StorageKeys.LINK_ORDERS))) return;
       // Browsers without a network cannot load it.
       const found = await import('./resumeLinkOrders').catch(() => null);
+      // Somebody else may have signed in meanwhile.
+      if (!stop) return;
       if (found) await dispatch(found.resumeLinkOrders(userId));
       else stop = tryLater(attempts, () => resume(attempts + 1));
     };
     void resume();
-    return () => stop();
+    return () => {
+      stop?.();
+      stop = null;
+    };
   }, [userId, dispatch]);
   return null;
 }
