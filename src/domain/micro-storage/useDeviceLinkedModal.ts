@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
-import { wayTo } from '@/core/navigation/navigation';
+import { navigateByRoot } from '@/core/navigation/navigation';
 import type { DeviceId } from '@/domain/device/model/records';
 
 /** A unit whose linked devices have just changed. */
@@ -19,9 +19,8 @@ export const tellDeviceLinked: Listener = (unit) => {
 };
 
 async function askAboutOutput(unit: LinkedUnit): Promise<void> {
-  const openOutput = wayTo('MicroStorageACOutputPowerPage', unit);
   const question = { message: i18nt('ms_output_power_17'), confirmText: i18nt('device_link_20') };
-  if (openOutput && (await HudUtil.ask(question))) openOutput();
+  if (await HudUtil.ask(question)) navigateByRoot('MicroStorageACOutputPowerPage', unit);
 }
 
 /** For settings pages that lead to linking: asks afterwards whether the control of the unit's output still fits. */
