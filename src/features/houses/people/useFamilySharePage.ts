@@ -24,8 +24,8 @@ import { getMemberKind, type MemberKey, MemberKeyType } from './memberKinds';
 function useShares(houseId: HouseId, memberKey: MemberKey) {
   const dispatch = useAppDispatch();
   const isForPeople = memberKey === MemberKeyType.MEMBER.key;
-  /** For people only: a business may have the same id. */
-  const creatorId = useAppSelector(({ house }) => (isForPeople ? house.info.createdById : null));
+  /** Only the owner invites others. For people only: a business may have the same id. */
+  const ownerId = useAppSelector(({ user }) => (isForPeople ? user.id : null));
   const { requests, removeEvent, texts } = getMemberKind(memberKey);
   const answer = useAnswer(`${houseId}`, (asker) => asker(requests.list, { houseId }));
   const menu = useRef<ShareOptionsHandle>(null);
@@ -39,7 +39,7 @@ function useShares(houseId: HouseId, memberKey: MemberKey) {
       menu.current?.showOptions(frame);
     },
     add() {
-      const existIds = [creatorId, ...(answer.data ?? []).map(({ id }) => id)].filter((id) => id != null);
+      const existIds = [ownerId, ...(answer.data ?? []).map(({ id }) => id)].filter((id) => id != null);
       navigateByRoot('PickMemberRolePage', { houseId, memberKey, existIds });
     },
     async operate({ type }: ShareOperationEntry) {
