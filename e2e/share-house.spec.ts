@@ -29,7 +29,7 @@ test('a person sees a shared house, may do what their role allows, and loses it 
   // The owner of the house can already see it.
   await page.getByPlaceholder('Email/Phone number').fill('demo@example.com');
   await tapUntil(button(page, 'Search'), shown(page, 'Added'));
-  await page.getByPlaceholder('Email/Phone number').fill('new@example.com');
+  await page.getByPlaceholder('Email/Phone number').fill('new@example.com ');
   const invite = button(page, 'Invite member: jonasberg');
   await tapUntil(button(page, 'Search'), invite);
   await cloud.plan({ path: '*/addRelated/user', status: 500 });

@@ -88,7 +88,7 @@ export const sharing = [
     '/user-s/acc/users',
     { query: record({ ...paging, keyword: text, keywordType: text, queryMode: oneOf('EQ') }) },
     ({ account, query }) => {
-      const rows = findPeople(query.keyword.trim().toLowerCase()).map(
+      const rows = findPeople(query.keyword.toLowerCase()).map(
         ({ id, email, username, phoneNumber, countryCode, photo }) => ({
           entityRel: relationTo(account, 2, id),
           userInfo: { id, email, username, phoneNumber, countryCode, photo },
@@ -112,7 +112,7 @@ export const sharing = [
       }),
     },
     ({ account, query }) => {
-      const wanted = (query.keyword ?? '').trim().toLowerCase();
+      const wanted = (query.keyword ?? '').toLowerCase();
       const employedAt = findPeople(wanted).flatMap(({ id }) => employers[id] ?? []);
       const found = businesses.filter(
         ({ id, name, category }) =>

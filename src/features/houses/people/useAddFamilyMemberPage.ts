@@ -46,10 +46,12 @@ export function useAddFamilyMemberPage() {
   const [found, setFound] = useState<Found | null>(null);
   const [added, setAdded] = useState(existIds);
 
+  // Phones add a blank to what people paste, and the service only finds exact addresses.
+  const wanted = keyword.trim();
   const search = async () => {
-    if (!keyword) return setFound(null);
-    const answer = await ask(requests.search, { keyword, isShowLoading: true, ...withFailureTold });
-    if (answer?.isSuccess) setFound({ keyword, rows: answer.data });
+    if (!wanted) return setFound(null);
+    const answer = await ask(requests.search, { keyword: wanted, isShowLoading: true, ...withFailureTold });
+    if (answer?.isSuccess) setFound({ keyword: wanted, rows: answer.data });
   };
 
   return {
@@ -63,7 +65,7 @@ export function useAddFamilyMemberPage() {
     },
     rows: found?.rows,
     /** True if the results belong to the typed keyword. The next step is then to add one of them. */
-    isFound: found?.keyword === keyword && found.rows.length > 0,
+    isFound: found?.keyword === wanted && found.rows.length > 0,
     isAdded: ({ id }: FoundRow) => added.some((each) => isSame(each, id)),
     async add({ id, name }: FoundRow) {
       if (!found || id === null) return;
