@@ -3,7 +3,7 @@ import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
-import { returnTo } from '@/core/navigation/navigation';
+import { getFrontPage, returnTo } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { isSame } from '@/core/values/json';
 import type { HouseId } from '@/domain/house/model/records';
@@ -89,12 +89,14 @@ export function useAddFamilyMemberPage() {
       const end = await finish(dispatch, (send) => invite(send, invitation));
       if (!end?.isSuccess) return;
       setAdded((others) => [...others, id]);
+      const page = getFrontPage();
       await HudUtil.tell({
         titleIcon: 'Subtract',
         title: i18nt('member_add_finish'),
         confirmText: i18nt('member_i_know'),
       });
-      returnTo('FamilySharePage');
+      // People may have opened a notification before they close the message.
+      if (getFrontPage() === page) returnTo('FamilySharePage');
     },
   };
 }
