@@ -62,7 +62,7 @@ export function useEditNmiPage() {
 
   const { typed, facts, position, isInChina, timezone, change } = useGridFacts(house);
   const { canSave, save } = useHouseSaving(house);
-  useResult('position', (position) => change({ position, isPlaced: true }));
+  useResult('position', (position) => position && change({ position, isPlaced: true }));
 
   const nmi = useRef<TextInput>(null);
   const capacity = useRef<TextInput>(null);
