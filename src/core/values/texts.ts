@@ -37,8 +37,8 @@ const PUNCTUATION: Partial<Record<LanguageCode, typeof WESTERN>> = {
 export const getPunctuation = () => PUNCTUATION[getCurrentLanguage()] ?? WESTERN;
 
 /** "Label: value". Without a value it ends after the colon, so that callers can append one. */
-export const labelled = (label: string, value: unknown = ''): string =>
-  `${label.replace(/\s*[:：]\s*$/, '')}${getPunctuation().colon}${value}`;
+export const labelled = (label: string, value?: unknown): string =>
+  `${label.replace(/\s*[:：]\s*$/, '')}${getPunctuation().colon}${value ?? ''}`;
 
 export const listed = (items: readonly string[]): string => items.join(getPunctuation().listComma);
 
