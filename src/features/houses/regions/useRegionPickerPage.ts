@@ -9,7 +9,9 @@ import { isSame } from '@/core/values/json';
 import type { RegionInfo } from '@/domain/places/model';
 import { silent, withFailureTold } from '@/net/client';
 import { useRetry } from '@/net/useRetry';
+import { failure } from '@/store/effects';
 import { useAsk } from '@/store/hooks';
+import { wait } from '@/store/waits';
 import { addArea, findOfferedArea, type RegionChain, WORLD } from './regionChain';
 
 declare module '@/core/navigation/params' {
@@ -106,10 +108,9 @@ export function useRegionPickerPage() {
       const zoned = chain[1] ?? chain[0];
       if (!zoned) return HudUtil.showFault(i18nt('ah_no_location'));
       // The lists do not always contain the time zone.
-      const answer = await ask(EffectActions.REQUEST_REGION_TIME_ZONE_INFO, {
-        areaId: zoned.id,
-        isShowLoading: true,
-        ...silent,
+      const asked = { areaId: zoned.id, ...silent };
+      const answer = await wait(() => ask(EffectActions.REQUEST_REGION_TIME_ZONE_INFO, asked), {
+        whenStopped: failure(),
       });
       if (!answer) return;
       const timezone = (answer.isSuccess && answer.data.timezone) || zoned.timezone;
