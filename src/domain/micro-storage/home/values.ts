@@ -53,7 +53,8 @@ const sum = (values: (number | null)[]): number | null => {
   return known.length ? known.reduce((total, value) => total + value, 0) : null;
 };
 
-const readLive = ({ deviceState, paramCategoryList }: DeviceDetailInfo) =>
+/** Returns what a linked device measures now: nothing, if it is offline. */
+export const readLive = ({ deviceState, paramCategoryList }: DeviceDetailInfo) =>
   parseDeviceStatus(deviceState) === DeviceStatus.OFFLINE ? null : paramCategoryList;
 
 /** Returns the total power of the linked devices, in W. Those that are offline do not count. */

@@ -7,6 +7,7 @@ import { UnitType, unitConvert } from '@/core/values/units';
 import { parseDeviceShownName } from '@/domain/device/model/deviceTypes';
 import type { DeviceDetailInfo } from '@/domain/device/model/records';
 import { transformFieldListData } from '@/domain/device/socket/transforms';
+import { readLive } from '@/domain/micro-storage/home/values';
 import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
 import { DialogCard } from '@/ui/overlays/DialogCard';
 import { useAssets } from '@/ui/pictures/assets';
@@ -40,7 +41,7 @@ export const DeviceSocketListModalView = ({ visible, sockets, onClose }: DeviceS
 function SocketRow({ socket }: { socket: DeviceDetailInfo }) {
   const { appColor } = useUserInterfaceStyle();
   const { ic_ms_socket } = useAssets();
-  const { usePower } = transformFieldListData(socket.paramCategoryList);
+  const { usePower } = transformFieldListData(readLive(socket));
   return (
     <View style={styles.row}>
       <SubImage source={ic_ms_socket} style={styles.picture} resizeMode="contain" />
