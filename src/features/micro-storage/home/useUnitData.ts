@@ -73,9 +73,10 @@ export function useUnitData(deviceId: DeviceId, productId?: string | null) {
   const sockets = useMemo(() => devices.filter(isLinkedAs('SOCKET')), [devices]);
   const meters = useMemo(() => devices.filter(isLinkedAs('METER')), [devices]);
   const linkedPowers = useMemo(() => getLinkedPowers(sockets, meters), [sockets, meters]);
+  const areLinksRead = links.data !== undefined;
   useEffect(() => {
-    dispatch(updateMicroStorageCommonInfo(linkedPowers));
-  }, [dispatch, linkedPowers]);
+    if (areLinksRead) dispatch(updateMicroStorageCommonInfo(linkedPowers));
+  }, [dispatch, areLinksRead, linkedPowers]);
   useEffect(() => () => void dispatch(resetMicroStorage()), [dispatch]);
 
   return {
