@@ -4,6 +4,7 @@ import { i18nt, interpolate } from '@/core/i18n';
 import { space } from '@/core/theme/layout';
 import { useSecondsUntil } from '@/core/useSecondsUntil';
 import { testOutsideHostIsOk } from '@/domain/cloud/reachability';
+import { useIsScreenShown } from '@/ui/leaving/useIsScreenShown';
 import { CoverModalView, ModalViewPostion } from '@/ui/overlays/CoverModalView';
 import { type DialogButton, DialogCard } from '@/ui/overlays/DialogCard';
 import { useAssets } from '@/ui/pictures/assets';
@@ -43,10 +44,12 @@ function NetworkCheck({
   /** Time from which people can continue without internet access. Null while checking. */
   const [ignoreAt, setIgnoreAt] = useState<number | null>(null);
   const secondsLeft = useSecondsUntil(ignoreAt);
+  // A tapped notification opens another page meanwhile. The check begins anew when people return.
+  const isWatched = useIsScreenShown() && isActive;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: one check for each opening
   useEffect(() => {
-    if (!isActive) return;
+    if (!isWatched) return;
     let isWanted = true;
     setIgnoreAt(null);
     const shown = new Promise((done) => setTimeout(done, SHORTEST_MS));
@@ -58,7 +61,7 @@ function NetworkCheck({
     return () => {
       isWanted = false;
     };
-  }, [isActive]);
+  }, [isWatched]);
 
   const cancel: DialogButton = { title: i18nt('cancel'), preset: 'secondary', onPress: onCancel };
   if (ignoreAt === null)
