@@ -1,5 +1,6 @@
 import { NativeModules, Platform } from 'react-native';
 import {
+  checkLocationAccuracy,
   checkMultiple,
   checkNotifications,
   requestMultiple,
@@ -8,6 +9,7 @@ import {
 import { expo } from '../../../app.json';
 import { type AlertContent, type Hud, hudRef } from '../hud';
 import {
+  checkExactPosition,
   checkAndRequestPermissionForBluetooth as forBluetooth,
   checkAndRequestPermissionForCall as forCall,
   checkAndRequestPermissionForGallery as forGallery,
@@ -131,6 +133,15 @@ test('the approximate position is enough for the map, and people are not asked a
   jest.mocked(checkMultiple).mockImplementation(allow);
   expect([await forLocation(), asked, told]).toEqual([true, [], []]);
   expect(await forWifi()).toBe(false);
+});
+
+test('iPhones say whether the app may know the exact position', async () => {
+  setPhone('ios', 17, 'granted');
+  jest.mocked(checkLocationAccuracy).mockImplementation(async () => {
+    if (!builtIn.includes('LOCATIONACCURACY')) throw new Error('LocationAccuracy is not set up');
+    return 'reduced';
+  });
+  expect(await checkExactPosition()).toBe(false);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { Platform } from 'react-native';
 import {
+  checkLocationAccuracy,
   checkMultiple,
   checkNotifications,
   openSettings,
@@ -140,6 +141,9 @@ export const checkBluetoothPermission = () => isGranted(features.bluetooth);
 export const checkCameraPermission = () => isGranted(features.camera);
 export const checkLocationPermission = () => isGranted(features.location);
 export const checkWifiPermission = () => isGranted(features.wifi);
+/** On iPhones people can allow the position and keep the exact one to themselves. */
+export const checkExactPosition = async (): Promise<boolean> =>
+  Platform.OS !== 'ios' || (await checkLocationAccuracy().catch(() => 'full')) === 'full';
 
 export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetooth);
 export const checkAndRequestPermissionForCamera = () => ask(features.camera);

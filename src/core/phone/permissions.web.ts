@@ -3,6 +3,7 @@ const granted = async (): Promise<boolean> => true;
 
 export const checkBluetoothPermission = granted;
 export const checkCameraPermission = granted;
+export const checkExactPosition = granted;
 export const checkWifiPermission = granted;
 export const checkAndRequestPermissionForBluetooth = granted;
 export const checkAndRequestPermissionForCamera = granted;

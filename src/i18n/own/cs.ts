@@ -63,6 +63,7 @@ export const ownCs: OwnTable = {
   own_try_again: 'Zkuste to znovu: co už je hotové, se neprovede dvakrát.',
   own_stop_waiting: 'Už nečekat',
   own_no_torch: 'Tento fotoaparát nemá světlo.',
+  own_exact_position: 'Povolte také přesnou polohu. Bez ní telefon neřekne, jakou WiFi používá.',
   own_phone_no_local: 'Tento telefon se k zařízením nemůže připojit přímo.',
   own_plant_azimuth_tip: 'Směr, kam jsou panely natočené: 180° je jih.',
   own_plant_company: 'Firma vlastníka',

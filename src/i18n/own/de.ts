@@ -66,6 +66,8 @@ export const ownDe: OwnTable = {
   own_try_again: 'Bitte versuchen Sie es erneut. Was schon erledigt ist, wird nicht doppelt ausgeführt.',
   own_stop_waiting: 'Nicht länger warten',
   own_no_torch: 'Diese Kamera hat kein Licht.',
+  own_exact_position:
+    'Erlauben Sie der App auch den genauen Standort. Sonst sagt das Smartphone nicht, welches WLAN es nutzt.',
   own_phone_no_local: 'Dieses Smartphone kann sich nicht direkt mit Geräten verbinden.',
   own_plant_azimuth_tip: 'Die Richtung, in die die Module zeigen: 180° ist Süden.',
   own_plant_company: 'Unternehmen des Eigentümers',

@@ -85,6 +85,8 @@ export const ownEn = {
   own_try_again: 'Please try again. Steps that are already done will not be repeated.',
   own_stop_waiting: 'Stop waiting',
   own_no_torch: 'This camera has no flash.',
+  own_exact_position:
+    'Allow the app your precise location, too. Without it, the phone does not say which Wi-Fi it uses.',
   own_phone_no_local: 'This phone cannot connect to devices directly.',
   own_plant_azimuth_tip: 'The direction that the panels face: 180° is south.',
   own_plant_company: "Owner's company",

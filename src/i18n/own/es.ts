@@ -68,6 +68,7 @@ export const ownEs: OwnTable = {
   own_try_again: 'Inténtalo de nuevo: lo que ya está hecho no se repite.',
   own_stop_waiting: 'Dejar de esperar',
   own_no_torch: 'Esta cámara no tiene luz.',
+  own_exact_position: 'Permite también la ubicación exacta. Sin ella, el móvil no indica qué WiFi usa.',
   own_phone_no_local: 'Este móvil no puede conectarse directamente a los dispositivos.',
   own_plant_azimuth_tip: 'La dirección a la que miran los paneles: 180° es el sur.',
   own_plant_company: 'Empresa del propietario',

@@ -70,6 +70,8 @@ export const ownFr: OwnTable = {
   own_try_again: 'Réessayez\u00a0: ce qui est déjà fait ne sera pas refait.',
   own_stop_waiting: 'Ne plus attendre',
   own_no_torch: "Cet appareil photo n'a pas de lampe.",
+  own_exact_position:
+    "Autorisez aussi la position exacte. Sans elle, le téléphone n'indique pas quel Wi-Fi il utilise.",
   own_phone_no_local: 'Ce téléphone ne peut pas se connecter directement aux appareils.',
   own_plant_azimuth_tip: "La direction vers laquelle les panneaux sont tournés\u00a0: 180°, c'est le sud.",
   own_plant_company: 'Entreprise du propriétaire',

@@ -68,6 +68,8 @@ export const ownIt: OwnTable = {
   own_try_again: 'Riprova: quello che è già fatto non si ripete.',
   own_stop_waiting: 'Smetti di aspettare',
   own_no_torch: 'Questa fotocamera non ha una luce.',
+  own_exact_position:
+    'Consenti anche la posizione esatta. Altrimenti il telefono non indica quale Wi-Fi usa.',
   own_phone_no_local: 'Questo telefono non può collegarsi direttamente ai dispositivi.',
   own_plant_azimuth_tip: 'La direzione verso cui sono rivolti i pannelli: 180° è sud.',
   own_plant_company: 'Azienda del proprietario',

@@ -62,6 +62,8 @@ export const ownJa: OwnTable = {
   own_try_again: 'もう一度お試しください。完了した処理が重複して行われることはありません。',
   own_stop_waiting: '待つのをやめる',
   own_no_torch: 'このカメラにはライトがありません。',
+  own_exact_position:
+    '正確な位置情報も許可してください。許可しないと、スマートフォンは使用中のWi-Fiの名前を伝えません。',
   own_phone_no_local: 'このスマートフォンはデバイスに直接接続できません。',
   own_plant_azimuth_tip: 'パネルが向いている方角です。180°が南です。',
   own_plant_company: '所有者の会社',

@@ -63,6 +63,8 @@ export const ownKo: OwnTable = {
   own_try_again: '다시 시도하세요. 이미 완료된 작업은 두 번 실행되지 않습니다.',
   own_stop_waiting: '그만 기다리기',
   own_no_torch: '이 카메라에는 조명이 없습니다.',
+  own_exact_position:
+    '정확한 위치도 허용하세요. 허용하지 않으면 휴대폰이 사용 중인 Wi-Fi를 알려 주지 않습니다.',
   own_phone_no_local: '이 휴대폰은 장치에 직접 연결할 수 없습니다.',
   own_plant_azimuth_tip: '패널이 향하는 방향입니다. 180°가 남쪽입니다.',
   own_plant_company: '소유자의 회사',

@@ -66,6 +66,8 @@ export const ownNl: OwnTable = {
   own_try_again: 'Probeer het opnieuw: wat al gedaan is, gebeurt niet nog een keer.',
   own_stop_waiting: 'Niet langer wachten',
   own_no_torch: 'Deze camera heeft geen lampje.',
+  own_exact_position:
+    'Geef de app ook toegang tot de exacte locatie. Anders zegt de telefoon niet welk Wi-Fi-netwerk hij gebruikt.',
   own_phone_no_local: 'Deze telefoon kan geen directe verbinding met apparaten maken.',
   own_plant_azimuth_tip: 'De richting waarin de panelen wijzen: 180° is het zuiden.',
   own_plant_company: 'Bedrijf van de eigenaar',

@@ -68,6 +68,8 @@ export const ownPl: OwnTable = {
   own_try_again: 'Spróbuj ponownie: to, co już zrobione, nie wykona się drugi raz.',
   own_stop_waiting: 'Przestań czekać',
   own_no_torch: 'Ten aparat nie ma latarki.',
+  own_exact_position:
+    'Zezwól też na dokładną lokalizację. Bez niej telefon nie podaje, z jakiego Wi-Fi korzysta.',
   own_phone_no_local: 'Ten telefon nie może połączyć się bezpośrednio z urządzeniami.',
   own_plant_azimuth_tip: 'Kierunek, w który zwrócone są panele: 180° to południe.',
   own_plant_company: 'Firma właściciela',

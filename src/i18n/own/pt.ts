@@ -67,6 +67,7 @@ export const ownPt: OwnTable = {
   own_try_again: 'Tente de novo: o que já foi feito não se repete.',
   own_stop_waiting: 'Parar de esperar',
   own_no_torch: 'Esta câmera não tem luz.',
+  own_exact_position: 'Permita também a localização precisa. Sem ela, o celular não informa qual Wi-Fi usa.',
   own_phone_no_local: 'Este celular não consegue se conectar diretamente aos dispositivos.',
   own_plant_azimuth_tip: 'A direção para a qual os módulos estão voltados: 180° é o sul.',
   own_plant_company: 'Empresa do proprietário',

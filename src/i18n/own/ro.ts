@@ -66,6 +66,7 @@ export const ownRo: OwnTable = {
   own_try_again: 'Încercați din nou: ce s-a făcut deja nu se repetă.',
   own_stop_waiting: 'Nu mai așteptați',
   own_no_torch: 'Această cameră nu are lumină.',
+  own_exact_position: 'Permiteți și locația exactă. Fără ea, telefonul nu spune ce rețea Wi-Fi folosește.',
   own_phone_no_local: 'Acest telefon nu se poate conecta direct la dispozitive.',
   own_plant_azimuth_tip: 'Direcția în care sunt orientate panourile: 180° înseamnă sud.',
   own_plant_company: 'Firma proprietarului',

@@ -66,6 +66,7 @@ export const ownSl: OwnTable = {
   own_try_again: 'Poskusite znova: kar je že opravljeno, se ne ponovi.',
   own_stop_waiting: 'Nehaj čakati',
   own_no_torch: 'Ta kamera nima lučke.',
+  own_exact_position: 'Dovolite tudi natančno lokacijo. Brez nje telefon ne pove, kateri Wi-Fi uporablja.',
   own_phone_no_local: 'Ta telefon se ne more neposredno povezati z napravami.',
   own_plant_azimuth_tip: 'Smer, v katero so obrnjeni moduli: 180° je jug.',
   own_plant_company: 'Podjetje lastnika',

@@ -63,6 +63,7 @@ export const ownSv: OwnTable = {
   own_try_again: 'Försök igen: det som redan är gjort görs inte två gånger.',
   own_stop_waiting: 'Sluta vänta',
   own_no_torch: 'Den här kameran har ingen lampa.',
+  own_exact_position: 'Tillåt även exakt plats. Annars talar mobilen inte om vilket Wi-Fi den använder.',
   own_phone_no_local: 'Den här mobilen kan inte ansluta direkt till enheter.',
   own_plant_azimuth_tip: 'Riktningen som panelerna är vända mot: 180° är söder.',
   own_plant_company: 'Ägarens företag',

@@ -62,6 +62,8 @@ export const ownVi: OwnTable = {
   own_try_again: 'Hãy thử lại: việc đã xong sẽ không bị làm lại.',
   own_stop_waiting: 'Không chờ nữa',
   own_no_torch: 'Camera này không có đèn.',
+  own_exact_position:
+    'Hãy cho phép cả vị trí chính xác. Nếu không, điện thoại không cho biết đang dùng Wi-Fi nào.',
   own_phone_no_local: 'Điện thoại này không thể kết nối trực tiếp với thiết bị.',
   own_plant_azimuth_tip: 'Hướng mà các tấm pin quay về: 180° là hướng nam.',
   own_plant_company: 'Công ty của chủ nhà',

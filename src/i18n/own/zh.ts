@@ -72,6 +72,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_try_again: '请重试，已完成的步骤不会重复执行。',
   own_stop_waiting: '停止等待',
   own_no_torch: '此摄像头没有补光灯。',
+  own_exact_position: '请同时允许精确位置，否则手机不会告知当前使用的Wi-Fi',
   own_phone_no_local: '此手机无法直接连接设备。',
   own_plant_azimuth_tip: '组件朝向，180°为正南',
   own_plant_company: '业主公司',

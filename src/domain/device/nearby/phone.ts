@@ -5,6 +5,7 @@ import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForWifi,
   checkBluetoothPermission,
+  checkExactPosition,
   checkWifiPermission,
 } from '@/core/phone/permissions';
 
@@ -12,6 +13,8 @@ import {
 export interface PhoneState {
   /** Whether the app may read the Wi-Fi's name, which needs the location permission. */
   isWifiAllowed: boolean;
+  /** Otherwise iPhones keep that name to themselves, too. */
+  isPositionExact: boolean;
   isBluetoothAllowed: boolean;
   /** Name of the joined Wi-Fi. Empty without one or without permission. */
   ssid: string;
@@ -31,7 +34,9 @@ export async function readPhoneState(): Promise<PhoneState> {
     withDeviceLink(false, (link) => link.isBluetoothOn()),
     withDeviceLink(false, (link) => link.isLocationOn()),
   ]);
-  return { isWifiAllowed, isBluetoothAllowed, ssid: ssid || '', isBluetoothOn, isLocationOn };
+  const isPositionExact = await checkExactPosition();
+  const rights = { isWifiAllowed, isPositionExact, isBluetoothAllowed };
+  return { ...rights, ssid: ssid || '', isBluetoothOn, isLocationOn };
 }
 
 /** Asks for the missing permissions, once each. */

@@ -1,6 +1,7 @@
 import type { TextKey } from '@/core/i18n';
 import {
   askForPhoneRights,
+  openAppSettings,
   openBleSettings,
   openLocationProvider,
   openWifiSettings,
@@ -26,16 +27,17 @@ const SETTINGS: TextKey = 'device_config_tips_5';
  * Phones only tell the name of their Wi-Fi with location access. Returns null if the name is known, or could be
  * read.
  */
-export function getLocationNeed({ isWifiAllowed, isLocationOn, ssid }: PhoneState): Need | null {
-  if (ssid || (isWifiAllowed && isLocationOn)) return null;
-  const need = { icon: 'dingwei2', isMet: false } as const;
-  return isWifiAllowed
-    ? { ...need, text: 'device_config_tips_4', action: { title: SETTINGS, run: openLocationProvider } }
-    : {
-        ...need,
-        text: 'system_permission3',
-        action: { title: SETTINGS, run: () => askForPhoneRights(false) },
-      };
+export function getLocationNeed(phone: PhoneState): Need | null {
+  if (phone.ssid) return null;
+  const ask = (text: TextKey, run: () => unknown): Need => ({
+    icon: 'dingwei2',
+    text,
+    isMet: false,
+    action: { title: SETTINGS, run },
+  });
+  if (!phone.isWifiAllowed) return ask('system_permission3', () => askForPhoneRights(false));
+  if (!phone.isLocationOn) return ask('device_config_tips_4', openLocationProvider);
+  return phone.isPositionExact ? null : ask('own_exact_position', openAppSettings);
 }
 
 function getWifiNeed(phone: PhoneState): Need {

@@ -17,6 +17,7 @@ import { checkDeviceConfigIsSuccessByCode } from '@/domain/device/nearby/resultC
 import { useAppDispatch } from '@/store/hooks';
 import { useLeaveGuard } from '@/ui/leaving/useLeaveGuard';
 import { askToSwitch } from '../checks/askToSwitch';
+import { getLocationNeed } from '../checks/needs';
 import { usePhoneState } from '../checks/usePhoneState';
 import { confirmExit } from '../confirmExit';
 import { TIMED_OUT } from '../failures';
@@ -48,8 +49,8 @@ const PATIENCE_MS = 60_000;
 const REMIND_AFTER_MS = 3000;
 
 /** Whether the phone has left the device's Wi-Fi. Without a name this is only certain if the app could read one. */
-const hasLeft = ({ ssid, isWifiAllowed, isLocationOn }: PhoneState, accessPoint: string) =>
-  ssid ? ssid !== accessPoint : isWifiAllowed && isLocationOn;
+const hasLeft = (phone: PhoneState, accessPoint: string) =>
+  phone.ssid ? phone.ssid !== accessPoint : getLocationNeed(phone) === null;
 
 export function useDeviceConfigMainPage() {
   const { deviceInfo, configInfo = {}, protocolIdList = [] } = useParams('DeviceConfigMainPage');
