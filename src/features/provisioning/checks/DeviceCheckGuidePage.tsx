@@ -68,13 +68,11 @@ export function DeviceCheckGuidePage() {
   return (
     <PageView
       footer={
-        scan && (
-          <SubmitButton
-            title={i18nt('device_check_password_2')}
-            icon="saoma1"
-            onPress={() => void checkAndRequestPermissionForCamera().then(scan)}
-          />
-        )
+        <SubmitButton
+          title={i18nt('device_check_password_2')}
+          icon="saoma1"
+          onPress={() => void checkAndRequestPermissionForCamera().then(scan)}
+        />
       }
     >
       <SubText preset="title" role="heading">

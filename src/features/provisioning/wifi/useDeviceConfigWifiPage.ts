@@ -89,7 +89,7 @@ export function useDeviceConfigWifiPage() {
       postTo: 'DeviceConfigWifiPage',
       deviceInfo,
     });
-    const onScanClick = scan && (() => void checkAndRequestPermissionForCamera().then(scan));
+    const onScanClick = () => void checkAndRequestPermissionForCamera().then(scan);
     const password = await proveDevicePassword(known, { deviceInfo, configInfo, onScanClick });
     setProvenPassword(password);
     return password;
