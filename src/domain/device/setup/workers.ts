@@ -196,7 +196,7 @@ export async function addDevice2HouseV2(
   device: NewProtectedDevice & FailureHooks,
 ): Promise<Result<AddDeviceResult>> {
   const { houseId, deviceSn, devicePassword, childDeviceType, isCheckDeviceCanAdd = true } = device;
-  if (!houseId || !deviceSn) return failure(null);
+  if (!houseId) return failure(null);
   if (!/\w/.test(deviceSn)) return refuse(deviceSn, 'deviceSnInvalid');
   const refused = isCheckDeviceCanAdd ? await findRefusal(device) : null;
   if (refused) return refused;
