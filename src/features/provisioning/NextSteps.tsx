@@ -1,6 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, useState } from 'react';
 import { i18nt, type TextKey } from '@/core/i18n';
+import { changeParams } from '@/core/navigation/navigation';
 import { CancelButton, SubmitButton } from '@/ui/controls/buttons';
 import { askDevicePasswordAnew } from './checks/devicePassword';
 import { getFailure, type NextStep } from './failures';
@@ -27,7 +28,11 @@ export function NextSteps({ code, deviceInfo, configInfo, children }: NextStepsP
     navigation.dispatch(StackActions.replace(name, { ...params, deviceInfo: device }));
   async function typePassword(): Promise<void> {
     const devicePassword = await askDevicePasswordAnew({ deviceInfo, configInfo }, code);
-    if (devicePassword !== null) beginAnew({ ...deviceInfo, devicePassword });
+    if (devicePassword === null) return;
+    const device = { ...deviceInfo, devicePassword };
+    // People may have to go back and correct the Wi-Fi, too.
+    changeParams('DeviceConfigWifiPage', { deviceInfo: device });
+    beginAnew(device);
   }
   const ways: Record<Exclude<NextStep, () => unknown>, [title: TextKey, go: () => unknown]> = {
     retry: ['retry', () => beginAnew()],
