@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
@@ -25,9 +26,13 @@ async function askAboutOutput(unit: LinkedUnit): Promise<void> {
 
 /** For settings pages that lead to linking: asks afterwards whether the control of the unit's output still fits. */
 export function useDeviceLinkedModal(): void {
+  const navigation = useNavigation();
   useEffect(() => {
-    const ask: Listener = (unit) => void askAboutOutput(unit);
+    const ask: Listener = (unit) => {
+      // People may have begun on the page that controls the output, which is still above this one.
+      if (navigation.isFocused()) void askAboutOutput(unit);
+    };
     listeners.add(ask);
     return () => void listeners.delete(ask);
-  }, []);
+  }, [navigation]);
 }
