@@ -7,6 +7,7 @@ import { EffectActions } from '@/config/EffectActions';
 import { userSlice } from '@/domain/account/slice';
 import { houseSlice, resetStoreHouse, updatePermissionInfo } from '@/domain/house/current/slice';
 import { effects, failure, latest, success, watch } from '@/store/effects';
+import { tellLateResult } from '@/store/lateWrites';
 import { MenuPage } from './MenuPage';
 
 const Stack = createNativeStackNavigator();
@@ -15,6 +16,27 @@ const store = configureStore({
   middleware: (getDefault) => getDefault({ serializableCheck: false }).concat(effects),
 });
 const PRICES = 'Electricity pricing and automation';
+
+const openMenu = () =>
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Menu" component={MenuPage} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+
+test('shows a nickname that was saved late', async () => {
+  let name = 'Clara';
+  watch({ [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(async () => success({ id: 7, name })) } as never);
+  openMenu();
+  expect(await screen.findByText('Clara')).toBeTruthy();
+  name = 'Clara W.';
+  act(() => tellLateResult(success(null)));
+  expect(await screen.findByText('Clara W.')).toBeTruthy();
+});
 
 test('shows prices for houses that support them and that the user may edit', async () => {
   watch({
@@ -29,15 +51,7 @@ test('shows prices for houses that support them and that the user may edit', asy
       store.dispatch(resetStoreHouse({ houseId, houseName: 'Home' }));
       store.dispatch(updatePermissionInfo({ isEditHouseEnable } as never));
     });
-  render(
-    <Provider store={store}>
-      <NavigationContainer>
-        <Stack.Navigator>
-          <Stack.Screen name="Menu" component={MenuPage} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  openMenu();
   await open(1, false);
   expect(screen.queryByText(PRICES)).toBeNull();
   await open(1, true);

@@ -8,10 +8,10 @@ import { i18nt } from '@/core/i18n';
 import { checkIsNeedShowFontSetNewTips, saveHasShowFontSetNewTips } from '@/core/localFlags';
 import { navigateByMerge } from '@/core/navigation/navigation';
 import { getIsSupportDebug } from '@/core/settings';
-import { updateUser } from '@/domain/account/slice';
+import { useFreshUser } from '@/domain/account/useFreshUser';
 import { getOnlyHouseInfo } from '@/domain/house/current/currentHouse';
 import type { HouseId } from '@/domain/house/model/records';
-import { silent, withNetworkAlert } from '@/net/client';
+import { silent } from '@/net/client';
 import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
 import type { MenuRow } from './rows';
 
@@ -54,21 +54,16 @@ function useHasPrices(): boolean | null {
 
 export function useMenuPage() {
   const navigation = useNavigation();
-  const dispatch = useAppDispatch();
-  const ask = useAsk();
-  const { id, name, avatar } = useAppSelector(({ user }) => user);
+  const { id, name, avatar } = useFreshUser();
   const houseId = useAppSelector(({ house }) => house.houseId);
   const [isNewDisplaySetting, setNewDisplaySetting] = useState(false);
 
   useFocusEffect(
     useCallback(() => {
-      void ask(EffectActions.REQUEST_LOGIN_USER_INFO, withNetworkAlert).then(
-        (answer) => answer?.isSuccess && dispatch(updateUser(answer.data)),
-      );
       if (AppConfig.IS_USE_CUSTOM_FONT_SIZE) {
         void checkIsNeedShowFontSetNewTips().then(setNewDisplaySetting);
       }
-    }, [ask, dispatch]),
+    }, []),
   );
 
   return {

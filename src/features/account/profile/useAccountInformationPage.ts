@@ -1,15 +1,15 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { choosePicture, PhotoChooseType, type Picture } from '@/core/phone/pictures';
-import { renewShown, useOnShow } from '@/core/useOnShow';
+import { renewShown } from '@/core/useOnShow';
 import { isNumeric } from '@/core/values/json';
-import { getLoginAreaInfo, renameLogin } from '@/domain/account/session/loginMemory';
-import { updateUser } from '@/domain/account/slice';
+import { getLoginAreaInfo } from '@/domain/account/session/loginMemory';
 import { describePhone } from '@/domain/account/transforms';
-import { silent, withFailureTold, withNetworkAlert } from '@/net/client';
-import { useAppDispatch, useAppSelector, useAsk } from '@/store/hooks';
+import { useFreshUser } from '@/domain/account/useFreshUser';
+import { silent, withFailureTold } from '@/net/client';
+import { useAppSelector, useAsk } from '@/store/hooks';
 import { useSavedUser } from './useSavedUser';
 
 const AVATAR_SIZE = 400;
@@ -38,23 +38,9 @@ function useRegionName(): string {
 }
 
 export function useAccountInformationPage() {
-  const dispatch = useAppDispatch();
   const ask = useAsk();
-  const user = useAppSelector((state) => state.user);
+  const user = useFreshUser();
   const updateSavedUser = useSavedUser();
-
-  useOnShow(
-    useCallback(
-      async (byItself: boolean) => {
-        const hooks = byItself ? silent : withNetworkAlert;
-        const answer = await ask(EffectActions.REQUEST_LOGIN_USER_INFO, hooks);
-        if (!answer?.isSuccess) return;
-        dispatch(updateUser(answer.data));
-        await renameLogin(answer.data);
-      },
-      [ask, dispatch],
-    ),
-  );
 
   const saveAvatar = async ({ path, mime }: Picture) => {
     const answer = await ask(EffectActions.REQUEST_EDIT_USER_AVATAR, {

@@ -8,13 +8,14 @@ import { i18nt, type TextKey } from '@/core/i18n';
 import { checkIsCanShowInsurance } from '@/core/phone/appInfo';
 import { checkIsInChinaByDataCenter } from '@/core/values/regions';
 import { logoutApp } from '@/domain/account/session/signOut';
+import { useFreshUser } from '@/domain/account/useFreshUser';
 import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { openLink } from '@/ui/web/openLink';
 
 export function useFamilyAccountPage() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  const user = useAppSelector((state) => state.user);
+  const user = useFreshUser();
   const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
   const isInChina = checkIsInChinaByDataCenter(dcKey);
   const [isInsuranceAllowed, setInsuranceAllowed] = useState<boolean | null>(null);
