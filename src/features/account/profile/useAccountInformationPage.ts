@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { EventNameType } from '@/config/EventNameType';
 import { addFirebaseLogEvent } from '@/core/analytics';
@@ -8,33 +7,33 @@ import { isNumeric } from '@/core/values/json';
 import { getLoginAreaInfo } from '@/domain/account/session/loginMemory';
 import { describePhone } from '@/domain/account/transforms';
 import { useFreshUser } from '@/domain/account/useFreshUser';
-import { silent, withFailureTold } from '@/net/client';
+import { withFailureTold } from '@/net/client';
+import { success } from '@/store/effects';
 import { useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { useSavedUser } from './useSavedUser';
 
 const AVATAR_SIZE = 400;
 
 /** Accounts have either the id or the code of their country. */
 function useRegionName(): string {
-  const ask = useAsk();
   const regArea = useAppSelector(({ user }) => user.regArea);
-  const [name, setName] = useState('');
-  useEffect(() => {
-    void (async () => {
+  const region = useAnswer<string>(
+    String(regArea),
+    async (ask) => {
       const area = regArea || (await getLoginAreaInfo()) || '';
       if (isNumeric(area)) {
-        const answer = await ask(EffectActions.REQUEST_REGION_INFO, {
-          regionIds: { nationId: area },
-          ...silent,
-        });
-        if (answer?.isSuccess) setName(answer.data[0]?.name ?? '');
-      } else if (area) {
-        const answer = await ask(EffectActions.REQUEST_ALL_COUNTRY_AREA_LIST, silent);
-        if (answer?.isSuccess) setName(answer.data.find(({ code }) => code === area)?.name ?? '');
+        const found = await ask(EffectActions.REQUEST_REGION_INFO, { regionIds: { nationId: area } });
+        return found?.isSuccess ? success(found.data[0]?.name ?? '') : found;
       }
-    })();
-  }, [ask, regArea]);
-  return name;
+      if (!area) return success('');
+      const countries = await ask(EffectActions.REQUEST_ALL_COUNTRY_AREA_LIST, {});
+      if (!countries?.isSuccess) return countries;
+      return success(countries.data.find(({ code }) => code === area)?.name ?? '');
+    },
+    { isKept: true },
+  );
+  return region.data ?? '';
 }
 
 export function useAccountInformationPage() {
