@@ -9,6 +9,7 @@ import type { Contact } from '@/domain/account/model';
 import { saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
 import { askForAnotherCode, logoutClearInfo } from '@/domain/account/session/signOut';
 import { useEndingChange } from '@/domain/account/session/useEndingChange';
+import { isLeftToPage } from '@/net/client';
 import { request, useAppDispatch } from '@/store/hooks';
 import { useForm } from '@/ui/forms/useForm';
 import { useGuestToken } from '../sign-in/useGuestToken';
@@ -50,7 +51,8 @@ export function useResetPasswordPage() {
         hooks: {
           ...hooks,
           errorHandler: (status, code) =>
-            (CODE_FAULTS.includes(code ?? '') && askForAnotherCode()) || hooks.errorHandler(status, code),
+            ((!isLeftToPage(status) || CODE_FAULTS.includes(code ?? '')) && askForAnotherCode()) ||
+            hooks.errorHandler(status, code),
         },
         send: (told) =>
           request(dispatch, EffectActions.REQUEST_RESET_PASSWORD, {

@@ -12,11 +12,12 @@ import { toRecord, toText } from '@/core/values/json';
 import type { Contact } from '@/domain/account/model';
 import { queryLoginInfo, saveLoginInfoToStorage, toLoginInfo } from '@/domain/account/session/loginMemory';
 import { signIn } from '@/domain/account/session/signIn';
+import { askForAnotherCode } from '@/domain/account/session/signOut';
 import { useDataCenter } from '@/domain/account/session/useDataCenter';
 import { useHouseList } from '@/domain/account/useHouseList';
 import { showSlideVerify4Login } from '@/domain/cloud/human-check/humanCheck';
 import { useAwsc } from '@/domain/cloud/human-check/useAwsc';
-import { silent } from '@/net/client';
+import { isLeftToPage, silent } from '@/net/client';
 import type { FailureHooks } from '@/store/effects';
 import { request, useAppDispatch } from '@/store/hooks';
 import { isUncertain, tellLateResult, whileWaiting } from '@/store/lateWrites';
@@ -82,7 +83,10 @@ export function useRegisterPasswordPage() {
       areaCode: dcUserArea?.code,
       // If only the answer got lost, or the browser has sent it twice, the sign-in works.
       errorHandler: (status, code) =>
-        isUncertain(status) || ALREADY_THERE.includes(code ?? '') || errorHandler?.(status, code),
+        isUncertain(status) ||
+        ALREADY_THERE.includes(code ?? '') ||
+        (!isLeftToPage(status) && askForAnotherCode()) ||
+        errorHandler?.(status, code),
       fetchErrorHandler: () => true,
     });
     // Somebody else has signed in meanwhile.
