@@ -115,7 +115,6 @@ test('times of day in the 12-hour form', () => {
 test.each`
   now                       | zone                     | today           | yesterday       | sixBefore
   ${'2023-11-14T20:00:00Z'} | ${undefined}             | ${'2023-11-15'} | ${'2023-11-14'} | ${'2023-11-09'}
-  ${'2023-11-14T20:00:00Z'} | ${'Nowhere/Unknown'}     | ${'2023-11-15'} | ${'2023-11-14'} | ${'2023-11-09'}
   ${'2024-03-01T04:30:00Z'} | ${'America/Los_Angeles'} | ${'2024-02-29'} | ${'2024-02-28'} | ${'2024-02-23'}
   ${'2024-03-31T22:30:00Z'} | ${'Europe/Paris'}        | ${'2024-04-01'} | ${'2024-03-31'} | ${'2024-03-26'}
   ${'2024-10-27T22:30:00Z'} | ${'Europe/Paris'}        | ${'2024-10-27'} | ${'2024-10-26'} | ${'2024-10-21'}
@@ -170,6 +169,15 @@ test('steps by calendar days on a phone whose clocks change', () => {
   jest.setSystemTime(new Date(2024, 9, 27, 23, 30));
   expect(getCurrentDateOffsetDay(null, 1)).toBe('2024/10/28');
   expect(getCurrentDateOffsetDay('PRC', -1, 'YYYYMMDD')).toBe('20241027');
+});
+
+test('a phone that does not know the zone of a house takes its own', () => {
+  setPhoneZone('Europe/Kiev');
+  jest.setSystemTime(Date.parse('2023-11-15T18:00:00Z'));
+  expect(getTodayComponent('Europe/Renamed')).toEqual(day('2023-11-15'));
+  expect(parseDate(Date.now(), 'Europe/Renamed') + parseTimeZoneShownValue('Europe/Renamed')).toBe(
+    '2023/11/15 20:00 UTC+02:00',
+  );
 });
 
 test('weeks, months and comparisons', () => {

@@ -27,8 +27,8 @@ const LAST_INSTANT = 8.64e15 - DAY;
 
 // ---- Zones ----
 
-export const houseZone = (zone?: ZoneName): OffsetAt =>
-  findZone(zone) ?? findZone(DEFAULT_ZONE) ?? phoneOffset;
+/** Old phones do not know zones that were renamed later, such as "Europe/Kyiv". Their own is likely the same one. */
+export const houseZone = (zone?: ZoneName): OffsetAt => findZone(zone || DEFAULT_ZONE) ?? phoneOffset;
 
 /** Texts without a zone are in the phone's local time. Without a time they mean midnight. */
 const toInstant = (time: TimeValue): number =>
@@ -133,8 +133,8 @@ export function parseWeek(firstDay?: DateComponent | null, zone?: ZoneName): str
 
 /** Returns the zone's current offset, such as " UTC+08:00", regardless of the time shown beside it. */
 export function parseTimeZoneShownValue(zone?: ZoneName, whenNone: string = AppConfig.NO_DATA_SHOW): string {
-  const offset = findZone(zone)?.(Date.now());
-  if (offset === undefined) return whenNone;
+  if (!zone) return whenNone;
+  const offset = houseZone(zone)(Date.now());
   const size = { hour: Math.floor(Math.abs(offset) / HOUR), minute: (Math.abs(offset) % HOUR) / MINUTE };
   return ` UTC${offset < 0 ? '-' : '+'}${parseDateComponent(size, 'HH:mm', true)}`;
 }

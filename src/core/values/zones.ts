@@ -1,6 +1,6 @@
 import { toNumber, toRecord, toText } from './json';
 
-/** Name of a time zone, such as "Europe/Paris". Names that this phone does not know count as missing. */
+/** Name of a time zone, such as "Europe/Paris". */
 export type ZoneName = string | null;
 
 export const MINUTE = 60_000;
@@ -61,6 +61,7 @@ function createOffsets(zoneOffset: OffsetAt, steady?: SteadyZone): OffsetAt {
 
 const zones = new Map<string, OffsetAt | null>();
 
+/** Null without a name, or if this phone does not know it. */
 export function findZone(name: ZoneName | undefined): OffsetAt | null {
   if (!name) return null;
   let offsets = zones.get(name);
