@@ -3,7 +3,12 @@ import { wrapperedLocation } from './location';
 
 const mockPosition = { latitude: 52.52, longitude: 13.405 };
 const mockFind = jest.fn();
-jest.mock('expo-location', () => ({ Accuracy: {}, getCurrentPositionAsync: () => mockFind() }));
+const mockSwitchOn = jest.fn();
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  enableNetworkProviderAsync: async () => mockSwitchOn(),
+  getCurrentPositionAsync: () => mockFind(),
+}));
 jest.mock('expo', () => ({ requireNativeModule: () => ({ find: async () => mockPosition }) }));
 
 test("finds the position of Android phones without Google's services, too", async () => {
@@ -13,17 +18,21 @@ test("finds the position of Android phones without Google's services, too", asyn
 });
 
 test.each([
-  [4_000, mockPosition],
-  [6_000, null],
+  ['web', 4_000, mockPosition],
+  ['web', 6_000, null],
+  ['android', 4_000, mockPosition],
+  ['android', 6_000, null],
 ])(
-  'a browser has five seconds for the position after people have allowed it, however late that is (%s)',
-  async (duration, expected) => {
+  '%s: there are five seconds for the position after people have answered, however late that is (%s)',
+  async (system, duration, expected) => {
     jest.useFakeTimers();
-    jest.replaceProperty(Platform, 'OS', 'web');
+    jest.replaceProperty(Platform, 'OS', system as never);
     const permission = { state: 'prompt', onchange: () => {} };
     Object.assign(globalThis, { navigator: { permissions: { query: async () => permission } } });
-    mockFind.mockReturnValue(
-      new Promise((find) => setTimeout(find, 60_000 + duration, { coords: mockPosition })),
+    mockSwitchOn.mockReturnValue(new Promise((answer) => setTimeout(answer, 60_000)));
+    const end = Date.now() + 60_000 + duration;
+    mockFind.mockImplementation(
+      () => new Promise((find) => setTimeout(find, end - Date.now(), { coords: mockPosition })),
     );
     const found = wrapperedLocation(false).catch(() => null);
     await jest.advanceTimersByTimeAsync(60_000);

@@ -52,15 +52,27 @@ interface Position {
 interface SystemPosition {
   find(): Promise<Position>;
 }
+/** expo-location needs Google's services, which some Android phones do not have. */
+const findBySystem = () => requireNativeModule<SystemPosition>('SystemPosition').find();
+
 async function findPosition(): Promise<Position> {
   const { getCurrentPositionAsync, Accuracy } = await import('expo-location');
   try {
     return (await getCurrentPositionAsync({ accuracy: Accuracy.Balanced })).coords;
   } catch (error) {
     if (Platform.OS !== 'android') throw error;
-    // expo-location needs Google's services, which some phones do not have.
-    return requireNativeModule<SystemPosition>('SystemPosition').find();
+    return findBySystem();
   }
+}
+
+/** Android asks people to switch the location on. Once they have answered, resolves to what can find the position. */
+async function chooseFinder(): Promise<typeof findPosition> {
+  if (Platform.OS !== 'android') return findPosition;
+  const { enableNetworkProviderAsync } = await import('expo-location');
+  return enableNetworkProviderAsync().then(
+    () => findPosition,
+    () => findBySystem,
+  );
 }
 
 /** Browsers ask only when they look for a position, and people may take their time to answer. */
@@ -78,7 +90,8 @@ async function waitForPermission(): Promise<void> {
 export async function wrapperedLocation(
   isNeedAddress = AppConfig.LOCATION.IS_NEED_ADDRESS,
 ): Promise<LocationInfo> {
-  const position = findPosition();
+  const find = await chooseFinder();
+  const position = find();
   await Promise.race([position, waitForPermission()]);
   const { latitude, longitude } = await inTime(position);
   if (!Number.isFinite(latitude) || !Number.isFinite(longitude))
