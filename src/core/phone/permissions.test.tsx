@@ -144,6 +144,15 @@ test('iPhones say whether the app may know the exact position', async () => {
   expect(await checkExactPosition()).toBe(false);
 });
 
+test('Bluetooth may be allowed while it is off', async () => {
+  setPhone('ios', 17, 'unavailable');
+  jest
+    .mocked(checkMultiple)
+    .mockResolvedValueOnce({} as never)
+    .mockResolvedValueOnce({ 'ios.permission.BLUETOOTH': 'granted' } as never);
+  expect(await forBluetooth()).toBe(true);
+});
+
 test.each([
   ['android', 'granted', [], []],
   ['android', 'denied', [], [/notification permission/]],

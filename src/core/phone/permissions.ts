@@ -117,7 +117,11 @@ export async function ask(feature: Feature, isOffering = true): Promise<boolean>
   await explain(missing);
   // One request for all: Android answers only one at a time.
   const answers = await requestMultiple(missing);
-  const refused = missing.filter((permission) => !isEnough(answers[permission]));
+  // While Bluetooth is off, iPhones answer "unavailable" even if people have just allowed it.
+  const now = await checkMultiple(missing);
+  const refused = missing.filter(
+    (permission) => !isEnough(answers[permission]) && !isEnough(now[permission]),
+  );
   if (isAllowed(feature, refused)) return true;
 
   const blocked = refused.filter((permission) => answers[permission] === RESULTS.BLOCKED);
