@@ -16,6 +16,7 @@ import {
   checkAndRequestPermissionForLocation as forLocation,
   checkAndRequestPermissionNotifications as forNotices,
   checkAndRequestPermissionForWifi as forWifi,
+  requestPermissionForNotifications,
 } from './permissions';
 import { checkAndRequestPermissionForWrite as forWrite } from './permissions.unused';
 
@@ -142,6 +143,22 @@ test('iPhones say whether the app may know the exact position', async () => {
     return 'reduced';
   });
   expect(await checkExactPosition()).toBe(false);
+});
+
+test('asks for the position only after people have answered about notifications', async () => {
+  setPhone('android', 33, 'denied');
+  let answer = () => {};
+  jest.mocked(requestNotifications).mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = () => resolve({ status: 'denied', settings: {} });
+    }),
+  );
+  const ends = [requestPermissionForNotifications(), forLocation()];
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(asked).toEqual([]);
+  answer();
+  await Promise.all(ends);
+  expect(asked).toEqual([LOCATION]);
 });
 
 test('Bluetooth may be allowed while it is off', async () => {

@@ -14,6 +14,7 @@ import {
 import { HudUtil } from '../hud';
 import { i18nt, type TextKey } from '../i18n';
 import { nativeModule } from '../native/modules';
+import { createQueue } from '../withinTime';
 import { checkIsAndroid12, checkIsAndroid13 } from './appInfo';
 
 const { ANDROID, IOS } = PERMISSIONS;
@@ -108,6 +109,9 @@ const isAllowed = (feature: Feature, missing: Permission[]): boolean =>
 const isEnough = (status: PermissionStatus | undefined): boolean =>
   status === RESULTS.GRANTED || status === RESULTS.LIMITED;
 
+/** Android asks people one question at a time. Those that come meanwhile are never answered. */
+const inTurn = createQueue(60_000);
+
 export async function ask(feature: Feature, isOffering = true): Promise<boolean> {
   const needed = getNeeded(feature);
   const states = await checkMultiple(needed);
@@ -115,8 +119,7 @@ export async function ask(feature: Feature, isOffering = true): Promise<boolean>
   if (isAllowed(feature, missing)) return true;
 
   await explain(missing);
-  // One request for all: Android answers only one at a time.
-  const answers = await requestMultiple(missing);
+  const answers = await inTurn(() => requestMultiple(missing));
   // While Bluetooth is off, iPhones answer "unavailable" even if people have just allowed it.
   const now = await checkMultiple(missing);
   const refused = missing.filter(
@@ -161,7 +164,7 @@ export const checkAndRequestPermissionForCall = () => ask(features.call);
 export async function requestPermissionForNotifications(): Promise<void> {
   if (isEnough((await checkNotifications()).status)) return;
   await explain([POST_NOTIFICATIONS]);
-  await requestNotifications(['alert', 'badge', 'sound']);
+  await inTurn(() => requestNotifications(['alert', 'badge', 'sound']));
 }
 
 /** Tells people who want push notifications that the phone's settings block them. */

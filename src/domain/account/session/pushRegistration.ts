@@ -7,7 +7,7 @@ import { getSession } from '@/core/session';
 import { getToken } from '@/core/settings';
 import { readStored, StorageUtil } from '@/core/storage';
 import { toText } from '@/core/values/json';
-import { withinTime } from '@/core/withinTime';
+import { createQueue } from '@/core/withinTime';
 import { post, silent } from '@/net/client';
 
 // A stored serial means that push notifications for an account reach this phone. It is stored when the service
@@ -36,16 +36,8 @@ async function drop(): Promise<void> {
   await StorageUtil.removeDataAsync(PUSH_SN);
 }
 
-/** Milliseconds after which the next step starts anyway. An unreachable push service may never answer. */
-const PATIENCE = 5000;
-let last: Promise<unknown> = Promise.resolve();
-
-/** Runs the steps one after another. Otherwise the end of a former session could remove the new registration. */
-function oneByOne(step: () => Promise<void>): Promise<void> {
-  const turn = withinTime(last, PATIENCE).then(step);
-  last = turn.catch(() => {});
-  return turn;
-}
+/** Otherwise the end of a former session could remove the new registration. */
+const oneByOne = createQueue(5000);
 
 /** Failures never block the sign-in: the next start tries again. */
 function registerAfter(step: () => Promise<void>): Promise<void> {
