@@ -156,6 +156,21 @@ test('stores devices only while their house is the current one', async () => {
   expect(getState().device.deviceList).toEqual([]);
 });
 
+test('keeps models and rights that could not be loaded this time', async () => {
+  dispatch(resetStoreHouse({ houseId: 1, houseName: '' }));
+  const load = async (supportControlInfo: object | null, known: object) => {
+    const deviceList = [{ deviceId: 7, deviceSn: 'M', ...known }];
+    const data = { deviceList, deviceNewList: [], supportControlInfo, deviceModelInfo: {} };
+    answerWith(EffectActions.REQUEST_DEVICE_LIST, async () => success(data));
+    await dispatch(requestDeviceList({ houseId: 1 }));
+    const [device] = getState().device.deviceList;
+    return [device?.model, device?.supportControl];
+  };
+  expect(await load({ 7: true }, { model: 'TRQ3', supportControl: true })).toEqual(['TRQ3', true]);
+  expect(await load(null, { model: null, supportControl: false })).toEqual(['TRQ3', true]);
+  expect(await load({ 7: false }, { model: null, supportControl: false })).toEqual(['TRQ3', false]);
+});
+
 const mayNotSee = { entityRel: { id: 1 }, roleCode: [] };
 test.each<[string, Result<unknown>, boolean, object]>([
   ['a house with devices', success({}), true, { isFailed: false }],

@@ -25,15 +25,29 @@ export interface HouseStateInfo {
   deviceInfo: HouseDeviceListResult | null;
 }
 
-/** Devices that are gone, perhaps removed by another phone, need another set-up if they come back. */
+const keyOf = ({ deviceId, deviceSn }: DeviceListItem) => `${deviceId} ${deviceSn}`;
+
+/**
+ * Devices that are gone, perhaps removed by another phone, need another set-up if they come back. Models and rights that
+ * could not be loaded this time stay as they were.
+ */
 const storeDevices =
-  (deviceList: DeviceListItem[]) =>
+  ({ deviceList, supportControlInfo }: HouseDeviceListResult) =>
   (dispatch: AppDispatch, getState: () => RootState): void => {
+    const former = getState().device.deviceList;
     const present = new Set(deviceList.flatMap(getSetUpSerials));
-    const former = getState().device.deviceList.flatMap(getSetUpSerials);
-    const gone = former.filter((serial) => !present.has(serial));
+    const gone = former.flatMap(getSetUpSerials).filter((serial) => !present.has(serial));
     if (gone.length) void forgetConnecting(gone);
-    dispatch(setDeviceList(deviceList));
+    const known = new Map(former.map((device) => [keyOf(device), device]));
+    const complete = (device: DeviceListItem): DeviceListItem => {
+      const { model, supportControl } = known.get(keyOf(device)) ?? device;
+      return {
+        ...device,
+        model: device.model ?? model,
+        supportControl: supportControlInfo ? device.supportControl : supportControl,
+      };
+    };
+    dispatch(setDeviceList(deviceList.map(complete)));
   };
 
 /**
@@ -55,7 +69,7 @@ export const updateHouseInfo =
       const { deviceCount, deviceInfo } = answer.data;
       if (deviceInfo) {
         dispatch(markStoreHouseState({ isNoDevice: deviceCount === 0 }));
-        dispatch(storeDevices(deviceInfo.deviceList));
+        dispatch(storeDevices(deviceInfo));
       }
     } else markIfDeleted(dispatch, answer.data);
     return answer;
@@ -79,10 +93,10 @@ export const requestDeviceList =
       ...asked,
     });
     if (answer.isSuccess && isCurrent()) {
-      const { deviceList, deviceNewList, supportControlInfo, deviceModelInfo } = answer.data;
+      const { deviceNewList, supportControlInfo, deviceModelInfo } = answer.data;
       dispatch(setDeviceControlInfo(supportControlInfo));
       dispatch(setDeviceModelInfo(deviceModelInfo));
-      dispatch(storeDevices(deviceList));
+      dispatch(storeDevices(answer.data));
       if (deviceNewList.length) dispatch(setDeviceNewAddedList(deviceNewList));
     }
     if (isCurrent()) dispatch(setGettingDevice(false));
