@@ -43,7 +43,7 @@ export function ConnectedDevices({ commInfo, onRetry, onItemPress }: ConnectedDe
         </SubText>
       )}
       {childDeviceList.slice(0, isOpen ? undefined : FIRST_ROWS).map((child, place) => (
-        <View key={child.sn}>
+        <View key={`${child.deviceId} ${child.sn}`}>
           {place > 0 && <HorizontalDivideLine style={styles.line} />}
           <ConnectedDevice child={child} onPress={onItemPress && (() => onItemPress(child))} />
         </View>
