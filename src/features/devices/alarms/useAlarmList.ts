@@ -42,14 +42,15 @@ export function useAlarmList(firstFilter: AlarmFilter) {
   const [read, setRead] = useState(NOTHING_READ);
   const [refreshState, setRefreshState] = useState<RefreshStateType>(HeaderRefreshing);
 
-  const [failedAt, setFailedAt] = useState<number | null>(null);
+  /** `from` says what to repeat: the next page, or the whole list. */
+  const [failed, setFailed] = useState<{ at: number; from: AlarmPages } | null>(null);
   const load = useCallback(
     /** Without `busy` it loads by itself, without any visible sign. */
     async (from: AlarmPages, busy?: RefreshStateType) => {
       if (busy) setRefreshState(busy);
       const answer = await readOn(from, askForPage(ask, filter, busy ? undefined : silent));
       if (!answer) return;
-      setFailedAt(answer.isSuccess ? null : Date.now());
+      setFailed(answer.isSuccess ? null : { at: Date.now(), from });
       if (answer.isSuccess) setRead(answer.data);
       const end = answer.isSuccess && isReadToEnd(answer.data) ? NoMoreData : Idle;
       setRefreshState(answer.isSuccess ? end : Failure);
@@ -58,12 +59,13 @@ export function useAlarmList(firstFilter: AlarmFilter) {
     [ask, filter],
   );
   useEffect(() => void load(NOTHING_READ, HeaderRefreshing), [load]);
-  useRetry(failedAt, () => load(read));
+  const next = failed?.from ?? read;
+  useRetry(failed?.at ?? null, () => load(next));
 
   const refresh = async () => {
     const answer = await load(NOTHING_READ, HeaderRefreshing);
     // The former list stays on screen.
     if (answer?.isSuccess === false && read.alarms.length) HudUtil.showToast(i18nt('network_error_tips'));
   };
-  return { alarms: read.alarms, refreshState, refresh, loadMore: () => load(read, FooterRefreshing) };
+  return { alarms: read.alarms, refreshState, refresh, loadMore: () => load(next, FooterRefreshing) };
 }

@@ -1,0 +1,37 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { RefreshStateType } from '@/config/enums';
+import { type Hud, hudRef } from '@/core/hud';
+import { failure, success } from '@/store/effects';
+import { useAlarmList } from './useAlarmList';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.requireActual('react').useEffect,
+}));
+let mockIds: number[] | null = [2, 1];
+const mockAsk = jest.fn(async (_type: string, { page }: { page: number }) =>
+  mockIds
+    ? success({ total: mockIds.length, data: page === 1 ? mockIds.map((id) => ({ id })) : [] })
+    : failure(),
+);
+jest.mock('@/store/hooks', () => ({ useAsk: () => mockAsk }));
+
+const filter = { houseId: 1, deviceId: '', status: 1, level: -1, timeZone: null };
+async function open() {
+  const { result } = renderHook(() => useAlarmList(filter));
+  await act(async () => {});
+  return () => ({ ...result.current, ids: result.current.alarms.map(({ id }) => id) });
+}
+
+test('loads the whole list again if that has failed, and not its next page', async () => {
+  jest.useFakeTimers();
+  hudRef.current = { showToast: jest.fn() } as unknown as Hud;
+  const shown = await open();
+  mockIds = null;
+  await act(async () => shown().refresh());
+  expect(shown()).toMatchObject({ ids: [2, 1], refreshState: RefreshStateType.Failure });
+  mockIds = [3];
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(shown()).toMatchObject({ ids: [3], refreshState: RefreshStateType.NoMoreData });
+  jest.useRealTimers();
+});
