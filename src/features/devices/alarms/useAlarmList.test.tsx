@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { RefreshStateType } from '@/config/enums';
 import { type Hud, hudRef } from '@/core/hud';
 import { failure, success } from '@/store/effects';
@@ -6,7 +7,7 @@ import { useAlarmList } from './useAlarmList';
 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useFocusEffect: jest.requireActual('react').useEffect,
+  useFocusEffect: (run: () => void) => jest.requireActual('react').useEffect(run, [run]),
 }));
 let mockIds: number[] | null = [2, 1];
 const mockAsk = jest.fn(async (_type: string, { page }: { page: number }) =>
@@ -34,4 +35,17 @@ test('loads the whole list again if that has failed, and not its next page', asy
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(shown()).toMatchObject({ ids: [3], refreshState: RefreshStateType.NoMoreData });
   jest.useRealTimers();
+});
+
+test('shows the present alarms to people who come back, and moves no card if there is nothing new', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  mockIds = [2, 1];
+  const shown = await open();
+  const comeBack = () => act(async () => listen.mock.lastCall?.[1]('active'));
+  const { alarms } = shown();
+  await comeBack();
+  expect(shown().alarms).toBe(alarms);
+  mockIds = [];
+  await comeBack();
+  expect(shown().ids).toEqual([]);
 });

@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { AlarmLevelType, RefreshStateType } from '@/config/enums';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
+import { useOnShow } from '@/core/useOnShow';
 import { addDays, getTodayComponent, parseDateComponent } from '@/core/values/dates';
 import type { AlarmQuery } from '@/domain/device/alarms/api';
 import { type AlarmPages, isReadToEnd, NOTHING_READ, readOn } from '@/domain/device/alarms/pages';
@@ -51,14 +52,28 @@ export function useAlarmList(firstFilter: AlarmFilter) {
       const answer = await readOn(from, askForPage(ask, filter, busy ? undefined : silent));
       if (!answer) return;
       setFailed(answer.isSuccess ? null : { at: Date.now(), from });
-      if (answer.isSuccess) setRead(answer.data);
+      // Without news, cards stay as people have left them.
+      if (answer.isSuccess)
+        setRead((known) => (JSON.stringify(known) === JSON.stringify(answer.data) ? known : answer.data));
       const end = answer.isSuccess && isReadToEnd(answer.data) ? NoMoreData : Idle;
       setRefreshState(answer.isSuccess ? end : Failure);
       return answer;
     },
     [ask, filter],
   );
-  useEffect(() => void load(NOTHING_READ, HeaderRefreshing), [load]);
+  const shown = useRef({ page: 0, refreshState });
+  shown.current = { page: read.page, refreshState };
+  useOnShow(
+    useCallback(
+      (byItself: boolean) => {
+        const { page, refreshState: state } = shown.current;
+        // Whoever reads on would lose their place.
+        if (page > 1 || state === FooterRefreshing) return;
+        void load(NOTHING_READ, byItself || page ? undefined : HeaderRefreshing);
+      },
+      [load],
+    ),
+  );
   const next = failed?.from ?? read;
   useRetry(failed?.at ?? null, () => load(next));
 
