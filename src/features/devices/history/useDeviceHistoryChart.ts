@@ -124,7 +124,6 @@ export function useDeviceHistoryChart() {
         timezone,
         parameterKeyList: names,
       }),
-    { isKept: true },
   );
 
   const { off, toggle } = useSwitches(names.join());

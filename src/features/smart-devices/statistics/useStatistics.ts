@@ -19,19 +19,16 @@ export function useStatistics(deviceId: DeviceId, statistics: Statistics, initia
   const isDay = period.key === PeriodType.Day.key;
 
   const sumKeys = useMemo(() => cards.flatMap(({ energies }) => energies.map(({ key }) => key)), [cards]);
-  const answer = useAnswer(
-    date && `${deviceId} ${dates.question}`,
-    (ask) =>
-      ask(EffectActions.REQUEST_MS_DEVICE_CHART, {
-        deviceId,
-        period,
-        ...date!,
-        timezone,
-        parameterList: isDay ? dayKeys : sumKeys,
-        daySumList: hasDaySums ? sumKeys : [],
-        dataTransfer: readDay,
-      }),
-    { isKept: true },
+  const answer = useAnswer(date && `${deviceId} ${dates.question}`, (ask) =>
+    ask(EffectActions.REQUEST_MS_DEVICE_CHART, {
+      deviceId,
+      period,
+      ...date!,
+      timezone,
+      parameterList: isDay ? dayKeys : sumKeys,
+      daySumList: hasDaySums ? sumKeys : [],
+      dataTransfer: readDay,
+    }),
   );
 
   const { data, state, retry } = answer;
