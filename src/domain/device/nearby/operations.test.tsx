@@ -1,6 +1,8 @@
 import { NativeModules, Platform } from 'react-native';
+import { type Hud, hudRef } from '@/core/hud';
 import * as runs from './operations';
 import * as unusedRuns from './operations.unused';
+import { startCheckDevicePassword } from './password';
 
 jest.mock('@/core/phone/permissions', () => ({
   checkAndRequestPermissionForBluetooth: async () => mockIsAllowed,
@@ -93,6 +95,21 @@ test('the late end of an operation does not stop the next one', async () => {
   ends[1]?.(1003);
   await second;
   expect(calls.at(-1)).toEqual(['stopBleBusiness']);
+});
+
+test('a password check ends when people stop waiting for it, and not during the next one', async () => {
+  let stopWaiting = () => {};
+  const startLoading = (onStop = () => {}) => {
+    stopWaiting = onStop;
+  };
+  hudRef.current = { startLoading, stopLoading() {} } as unknown as Hud;
+  const calls = install({ DeviceManager: { checkLogger() {}, stopCheckPwd() {} }, BluetoothManager: {} });
+  const check = startCheckDevicePassword('SN', 'Sunny123');
+  await new Promise(setImmediate);
+  stopWaiting();
+  expect(await check).toBeUndefined();
+  await new Promise(setImmediate);
+  expect(calls.map(([name]) => name)).toEqual(['checkLogger', 'stopCheckPwd']);
 });
 
 test("an iPhone cannot block the service's access to a device, and does not allow it instead", async () => {

@@ -19,11 +19,15 @@ export function checkDevicePasswordIsValidWithNull(password?: string | null, isF
 /** Milliseconds after which the device counts as out of reach. */
 const LONGEST_CHECK_MS = 60_000;
 
-async function check(link: DeviceLink, deviceSn: string, password: string) {
+/** Ends when nobody waits for it any more: its late end would also stop the next check. */
+async function check(link: DeviceLink, deviceSn: string, password: string, waiting: AbortSignal) {
+  const left = new Promise<undefined>((resolve) => {
+    waiting.addEventListener('abort', () => resolve(undefined));
+  });
   try {
-    return await withinTime(link.checkPassword(deviceSn, password), LONGEST_CHECK_MS);
+    return await withinTime(Promise.race([link.checkPassword(deviceSn, password), left]), LONGEST_CHECK_MS);
   } finally {
-    await link.stopPasswordCheck();
+    await link.stopPasswordCheck().catch(() => {});
   }
 }
 
@@ -37,9 +41,9 @@ export async function startCheckDevicePassword(
 ): Promise<DeviceConfigResultCode | null | undefined> {
   if (!(await checkAndRequestPermissionForWifi())) return PhoneCode.NO_LOCATION_RIGHT;
   if (!(await checkAndRequestPermissionForBluetooth())) return PhoneCode.NO_BLUETOOTH_RIGHT;
-  const checked = await wait(async () => ({
+  const checked = await wait(async (waiting) => ({
     code: await withDeviceLink<DeviceConfigResultCode | null | undefined>(undefined, (link) =>
-      check(link, deviceSn, devicePassword.trim()),
+      check(link, deviceSn, devicePassword.trim(), waiting),
     ),
   }));
   if (!checked) return undefined;
