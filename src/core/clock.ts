@@ -14,3 +14,10 @@ export const setServiceTime = (seconds: number): void => clockLead.set(Date.now(
 
 /** The current time, on a phone with a wrong clock too. For all that is compared with the service's times. */
 export const getNow = (): number => Date.now() - (clockLead.get() ?? 0);
+
+/**
+ * Limits the time of a device's record, in seconds, to now. For all records that are compared with later ones: the
+ * device's clock may be ahead, and the phone's a little slow.
+ */
+export const limitToNow = (time: number | null): number | null =>
+  time && Math.min(time, Math.floor(getNow() / 1000));

@@ -1,4 +1,5 @@
 import { UnitField } from '@/config/unitFields';
+import { limitToNow } from '@/core/clock';
 import { parseCurrentDateTime } from '@/core/values/dates';
 import { convertDayTime2Number, convertHourMinute2DayTime } from '@/core/values/dayTimes';
 import { type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '@/core/values/json';
@@ -105,7 +106,7 @@ export const transformMicroStorageDetailInfo = (
   state: parseDeviceStatus(detail.deviceState),
   deviceId: detail.deviceId,
   phaseType: transformPhaseStatus(detail),
-  updateTimestamp: detail.collectionTime,
+  updateTimestamp: limitToNow(detail.collectionTime),
 });
 
 export const transformMicroStorageWebSocketInfo = ({

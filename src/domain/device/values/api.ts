@@ -1,5 +1,6 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { AppConfig } from '@/config/AppConfig';
+import { limitToNow } from '@/core/clock';
 import { getLanguageCode4API } from '@/core/i18n';
 import { fromList, fromPage, isYes, toList, toNumber, toRecord } from '@/core/values/json';
 import { readQuickRefreshState } from '@/domain/house/quick-refresh/readQuickRefreshState';
@@ -8,7 +9,7 @@ import { path } from '@/net/path';
 import type { FailureHooks, ReadHooks } from '@/store/effects';
 import { DeviceType } from '../model/deviceTypes';
 import { readDeviceDetail } from '../model/readRecords';
-import type { DeviceId } from '../model/records';
+import type { DeviceDetailInfo, DeviceId } from '../model/records';
 import { transformDeviceCommInfo } from './deviceHome';
 
 /** Calls for the values of devices and for linked devices. */
@@ -39,6 +40,10 @@ export const getDeviceDetailInfo = fetchDetail(AppConfig.IS_USE_DEVICE_DETAIL_V3
 /** Also contains the settings of battery units, meters and sockets. */
 export const getDeviceDetailInfoV2 = fetchDetail('/v2');
 
+const readListedDetail = (value: unknown): DeviceDetailInfo => {
+  const detail = readDeviceDetail(value);
+  return { ...detail, collectionTime: limitToNow(detail.collectionTime) };
+};
 export const getBatchDeviceDetailList = ({
   deviceIds,
   houseId,
@@ -47,7 +52,7 @@ export const getBatchDeviceDetailList = ({
   post({
     url: `${DEVICE}/device/v2/detail-list`,
     body: { deviceIds, ...detailBody(houseId) },
-    dataTransformer: fromPage((answer) => toList(toRecord(answer)['data']).map(readDeviceDetail)),
+    dataTransformer: fromPage((answer) => toList(toRecord(answer)['data']).map(readListedDetail)),
     ...hooks,
   });
 

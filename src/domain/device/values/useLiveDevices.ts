@@ -1,4 +1,4 @@
-import { getNow } from '@/core/clock';
+import { limitToNow } from '@/core/clock';
 import { isSame } from '@/core/values/json';
 import { useLiveRecords } from '@/net/useLiveRecords';
 import { readDevicePush } from '../model/readRecords';
@@ -15,10 +15,7 @@ export function useLiveDevices(
     onRecord(record) {
       const push = readDevicePush(record);
       if (push.deviceId !== null && !known.some((id) => isSame(id, push.deviceId))) return;
-      // Limit the time to now. A device whose clock is ahead would otherwise count as newer than all later
-      // data.
-      const now = Math.floor(getNow() / 1000);
-      onPush({ ...push, collectionTime: push.collectionTime && Math.min(push.collectionTime, now) });
+      onPush({ ...push, collectionTime: limitToNow(push.collectionTime) });
     },
   });
 }

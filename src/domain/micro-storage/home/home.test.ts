@@ -126,6 +126,9 @@ describe('live values', () => {
       getLiveValues(detail, keepPush({}, push(time, { 6002: '55', 2263: '9' })));
     expect(sentAt(now)).toMatchObject({ batterySoc: 40, dailyOutput: 1.5 });
     expect(sentAt(now + 1)).toMatchObject({ batterySoc: 55, dailyOutput: 1.5 });
+    // The unit's clock is ahead.
+    const early = transformMicroStorageDetailInfo({ ...device({}), collectionTime: now + 90 }, 'UTC');
+    expect(getLiveValues(early, keepPush({}, push(now + 60, { 6002: '55' })))?.batterySoc).toBe(55);
   });
 
   test('linked devices follow their pushed records in order of time', () => {

@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { QuickRefreshState } from '@/config/enums';
+import { limitToNow } from '@/core/clock';
 import type { DevicePushRecord } from '@/domain/device/model/records';
 import { useLiveDevices } from '@/domain/device/values/useLiveDevices';
 import { useQuickRefresh } from '@/domain/house/quick-refresh/useQuickRefresh';
@@ -30,7 +31,8 @@ export function useDeviceQuickMode({ device, info, reload }: DeviceHome) {
     applyPushedState(refreshStatus);
   });
   const isOn = quickRefreshState === QuickRefreshState.ENABLE;
-  const newest = getNewest(info, pushed?.of === deviceId ? pushed.record : null);
+  const asked = useMemo(() => info && { ...info, collectionTime: limitToNow(info.collectionTime) }, [info]);
+  const newest = getNewest(asked, pushed?.of === deviceId ? pushed.record : null);
 
   // Otherwise figures and chart would be older than the live values shown before them.
   const wasOn = useRef(isOn);
