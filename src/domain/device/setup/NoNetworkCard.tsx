@@ -32,7 +32,7 @@ export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
   const [icon, title, advice] = device.hasNoNetwork
     ? (['offlline', 'own_no_network', 'add_device_net_config_2'] as const)
     : (['jieruzhong', 'device_inactivated', 'device_virtual_config_tips_1'] as const);
-  const serial = labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW);
+  const serial = labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW);
   return (
     <Card style={styles.card}>
       <View style={styles.row}>

@@ -89,7 +89,7 @@ function Facts({ device, name }: Pick<DeviceListItemItemViewProps, 'device'> & {
         {device.newDevice === 1 && <NewDeviceMark />}
         {/* Never cut: devices that have just come often share their name. */}
         <SubText preset="caption">
-          {labelled(i18nt('add_device_net_config_3'), device.deviceSn ?? AppConfig.NO_DATA_SHOW)}
+          {labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW)}
         </SubText>
       </View>
       <View style={styles.state}>
