@@ -79,7 +79,7 @@ export function GalleryPage() {
   const navigation = useNavigation();
   const params = useParams('GalleryPage');
   const { imageList = [], selectIndex = 0, enableImageZoom = true, alwaysShowDescription } = params;
-  const [{ width, height }, setSize] = useState({ width: 1, height: 1 });
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [index, setIndex] = useState(selectIndex);
   const [isZoomed, setZoomed] = useState(false);
   const picker = useRef<ListPickerHandle>(null);
@@ -111,7 +111,6 @@ export function GalleryPage() {
   }, [navigation, appColor, image, index, params]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    width > 1 &&
     setIndex(Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / width), 0), imageList.length - 1));
   const list = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a turned phone keeps its picture
@@ -119,30 +118,33 @@ export function GalleryPage() {
   return (
     <View style={[styles.page, { backgroundColor: appColor.galleryBgColor }]}>
       <ScreenStatusBar style="light" />
-      <ScrollView
-        ref={list}
-        horizontal
-        pagingEnabled
-        scrollEnabled={!isZoomed}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={32}
-        onScroll={onScroll}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-        style={styles.pictures}
-      >
-        {imageList.map(({ url, name, id }) => (
-          <ZoomView
-            key={id ?? url}
-            isEnabled={enableImageZoom}
-            onZoomedChange={setZoomed}
-            onTap={navigation.goBack}
-            onLongPress={showMenu}
-            style={{ width, height }}
+      <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.pictures}>
+        {/* Android scrolls a list before it lays out what grows in it, and would stay at the first picture. */}
+        {width > 0 && (
+          <ScrollView
+            ref={list}
+            horizontal
+            pagingEnabled
+            scrollEnabled={!isZoomed}
+            showsHorizontalScrollIndicator={false}
+            scrollEventThrottle={32}
+            onScroll={onScroll}
           >
-            <SubImage source={{ uri: url }} alt={name} resizeMode="contain" style={styles.picture} />
-          </ZoomView>
-        ))}
-      </ScrollView>
+            {imageList.map(({ url, name, id }) => (
+              <ZoomView
+                key={id ?? url}
+                isEnabled={enableImageZoom}
+                onZoomedChange={setZoomed}
+                onTap={navigation.goBack}
+                onLongPress={showMenu}
+                style={{ width, height }}
+              >
+                <SubImage source={{ uri: url }} alt={name} resizeMode="contain" style={styles.picture} />
+              </ZoomView>
+            ))}
+          </ScrollView>
+        )}
+      </View>
       {Boolean(alwaysShowDescription || image?.description) && (
         <ScrollView style={styles.band} contentContainerStyle={styles.text}>
           <SubText preset="note" tone="inverse">
