@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef } from 'react';
+import { memo, useEffect, useMemo, useRef } from 'react';
 import {
   type AccessibilityActionEvent,
   type NativeScrollEvent,
@@ -36,6 +36,9 @@ export function Wheel<Value extends string | number>({
   const { appColor } = useUserInterfaceStyle();
   const rowHeight = Math.max(40, Math.round(setFontSize(16) * 2.2));
   const list = useRef<ScrollView>(null);
+  const count = options.length;
+  // Android rounds a common distance down to whole pixels, and stops late rows beside the middle.
+  const stops = useMemo(() => Array.from({ length: count }, (_, row) => row * rowHeight), [count, rowHeight]);
   const index = Math.max(
     0,
     options.findIndex(({ value }) => value === selected),
@@ -52,7 +55,7 @@ export function Wheel<Value extends string | number>({
   // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the value, not each drawing
   useEffect(() => {
     if (index !== shown.current) standAt(index);
-  }, [index, options.length]);
+  }, [index, count]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const row = Math.round(nativeEvent.contentOffset.y / rowHeight);
@@ -98,7 +101,7 @@ export function Wheel<Value extends string | number>({
         tabIndex={-1}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
-        snapToInterval={rowHeight}
+        snapToOffsets={stops}
         decelerationRate="fast"
         scrollEventThrottle={16}
         onScroll={onScroll}
@@ -148,7 +151,7 @@ const Rows = memo(
   (before, after) => before.texts === after.texts && before.rowHeight === after.rowHeight,
 );
 
-/** Browsers snap to rows by style, phones by `snapToInterval`. */
+/** Browsers snap to rows by style, phones by `snapToOffsets`. */
 const snap = (
   Platform.OS === 'web' ? { list: { scrollSnapType: 'y mandatory' }, row: { scrollSnapAlign: 'center' } } : {}
 ) as { list?: object; row?: object };
