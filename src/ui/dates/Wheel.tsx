@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useRef } from 'react';
+import { memo, useLayoutEffect, useMemo, useRef } from 'react';
 import {
   type AccessibilityActionEvent,
   type NativeScrollEvent,
@@ -52,8 +52,9 @@ export function Wheel<Value extends string | number>({
     shown.current = row;
     scrollTo(row, false);
   };
+  // Before the next scroll event: a later effect would take the wheel back to a row that it has passed.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it follows the value, not each drawing
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (index !== shown.current) standAt(index);
   }, [index, count]);
 
