@@ -108,6 +108,8 @@ export function SubTextInput({
           allowFontScaling={!AppConfig.IS_USE_CUSTOM_FONT_SIZE}
           clearButtonMode="while-editing"
           returnKeyType="done"
+          // iPhones show it above keyboards of digits, and else in English.
+          inputAccessoryViewButtonLabel={i18nt(input.returnKeyType === 'next' ? 'next' : 'complete')}
           underlineColorAndroid="transparent"
           selectionColor={appColor.mainTheme}
           placeholderTextColor={toInk(appColor.textInputPlaceholderColor, appColor)}
