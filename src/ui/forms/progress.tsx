@@ -22,6 +22,7 @@ export function StepProgressBar({ label, total = 1, current = 0, style }: StepPr
   const { appColor } = useUserInterfaceStyle();
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={label}
       aria-valuemax={total}
@@ -62,6 +63,7 @@ export function HorizontalProgressLine({
   const reached = toReadable(appColor.status_success, appColor.basic_white);
   return (
     <View
+      accessible
       role="progressbar"
       aria-label={label}
       aria-valuemax={total}

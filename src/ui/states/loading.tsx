@@ -22,7 +22,7 @@ export interface CommonLoadingViewProps {
 export function CommonLoadingView({ size = 20, color, iconName = 'loading1' }: CommonLoadingViewProps) {
   const { appColor } = useUserInterfaceStyle();
   return (
-    <View role="progressbar" aria-label={i18nt('refresh_loading')} style={styles.mark}>
+    <View accessible role="progressbar" aria-label={i18nt('refresh_loading')} style={styles.mark}>
       <Spin turnMs={1000}>
         <Icon name={iconName} size={size} color={color ?? appColor.status_primary} />
       </Spin>

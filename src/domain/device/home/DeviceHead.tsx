@@ -59,7 +59,7 @@ export function ConnectionSign({ status }: { status: DeviceStatusRow }) {
   const isStale = useIsStale();
   if (!status.icon || !status.iconColor || (isStale && status === DeviceStatus.NORMAL)) return null;
   return (
-    <View role="img" aria-label={i18nt(status.title)}>
+    <View accessible role="img" aria-label={i18nt(status.title)}>
       <Icon name={status.icon} size={20} color={appColor[status.iconColor]} />
     </View>
   );

@@ -16,7 +16,7 @@ export function DeviceListSkeleton() {
   const bar = { backgroundColor: appColor.bg_special };
   return (
     <Appear delay={200}>
-      <View role="progressbar" aria-label={i18nt('refresh_loading')} style={styles.cards}>
+      <View accessible role="progressbar" aria-label={i18nt('refresh_loading')} style={styles.cards}>
         {CARDS.map(({ key, rows }) => (
           <View key={key} style={[styles.card, { backgroundColor: appColor.card_bg_1 }]}>
             <View style={styles.row}>
