@@ -79,6 +79,18 @@ test('a list of pictures can take a swipe, but no finger that zooms or moves a p
   expect(touch('onResponderGrant', [100, 100])).toBe(true);
 });
 
+test('a slider follows a finger that has left it', () => {
+  const onChange = jest.fn();
+  render(<Slider label="" value={0} max={100} onChange={onChange} />);
+  const send = (handler: string, nativeEvent: object) =>
+    act(() => screen.root.props[handler]({ nativeEvent }));
+  send('onLayout', { layout: { width: 224 } });
+  send('onStartShouldSetResponderCapture', { pageX: 40, pageY: 20, locationX: 12 });
+  // Android now measures from the view under the finger.
+  send('onResponderMove', { pageX: 140, pageY: 90, locationX: 3 });
+  expect(onChange).toHaveBeenLastCalledWith(50);
+});
+
 function Chart() {
   const { outer } = useChartTouch({ onPoint() {}, onDrag: () => true, onPinch() {} });
   return <View {...outer} />;

@@ -35,11 +35,12 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
     const whole = Math.min(max, Math.max(0, Math.round(next)));
     if (whole !== value) onChange(whole);
   };
+  /** Where the touch began. `left` is the slider's edge: later, Android measures from any view under the finger. */
+  const start = useRef({ x: 0, y: 0, left: 0 });
   const follow = ({ nativeEvent }: GestureResponderEvent) =>
-    moveTo(((nativeEvent.locationX - THUMB / 2) / (width - THUMB)) * max);
+    moveTo(((nativeEvent.pageX - start.current.left - THUMB / 2) / (width - THUMB)) * max);
 
   const page = usePageHold();
-  const start = useRef({ x: 0, y: 0 });
   const getWay = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) =>
     [Math.abs(pageX - start.current.x), Math.abs(pageY - start.current.y)] as const;
   const takeTap = {
@@ -50,8 +51,8 @@ export function Slider({ label, valueText, value, max, onChange, hasMarks }: Sli
   };
   /** Only a sideways movement moves the thumb. A vertical one scrolls the page. */
   const takeDrag = {
-    onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
-      start.current = { x: pageX, y: pageY };
+    onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY, locationX } }: GestureResponderEvent) {
+      start.current = { x: pageX, y: pageY, left: pageX - locationX };
       return false;
     },
     onMoveShouldSetResponderCapture(event: GestureResponderEvent) {
