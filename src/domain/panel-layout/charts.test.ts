@@ -5,13 +5,13 @@ import { assembleDataForPower, getLayoutGenerationData, getLayoutPowerDayData } 
 
 jest.mock('./api');
 
-test('a day has only its own points, however far away the others are', () => {
+test('a day has only its own points in their order, however far away the others are', () => {
   const [zeroClock, nextZeroClock] = [1_782_079_200, 1_782_165_600];
-  const times = [-1, zeroClock - 60, zeroClock + 3600, nextZeroClock, nextZeroClock + 60, 1e21];
+  const times = [-1, zeroClock - 60, nextZeroClock, zeroClock + 3600, nextZeroClock + 60, 1e21];
   const points = times.map((dateTime, seq) => ({ dateTime, generationPower: 500, seq }));
   const day = assembleDataForPower(points, [], { zeroClock, nextZeroClock });
   expect(day.chartData['generationPower']?.datas.map(({ x }) => x)).toEqual([3600, 86_400]);
-  expect(day.sequenceDataList.map(({ seqId }) => seqId)).toEqual([2, 3]);
+  expect(day.sequenceDataList.map(({ seqId }) => seqId)).toEqual([3, 2]);
 });
 
 test('fails without the values of the devices, because all of them would look broken', async () => {

@@ -93,6 +93,7 @@ export function assembleDataForPower(
         ]
       : [],
   );
+  measured.sort((a, b) => a.x - b.x);
   return {
     chartData: measured.length ? { generationPower: toChartSeries(measured) } : {},
     chartDataList: measured.map(({ seq, timeStamp }) => ({ seqId: seq, timeStamp })),
