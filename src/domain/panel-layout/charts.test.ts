@@ -9,9 +9,13 @@ test('a day has only its own points in their order, however far away the others 
   const [zeroClock, nextZeroClock] = [1_782_079_200, 1_782_165_600];
   const times = [-1, zeroClock - 60, nextZeroClock, zeroClock + 3600, nextZeroClock + 60, 1e21];
   const points = times.map((dateTime, seq) => ({ dateTime, generationPower: 500, seq }));
-  const day = assembleDataForPower(points, [], { zeroClock, nextZeroClock });
+  const powers = [{ seq: '2', powerMap: { 100: 250 } }];
+  const day = assembleDataForPower(points, powers, { zeroClock, nextZeroClock });
   expect(day.chartData['generationPower']?.datas.map(({ x }) => x)).toEqual([3600, 86_400]);
-  expect(day.sequenceDataList.map(({ seqId }) => seqId)).toEqual([3, 2]);
+  expect(day.sequenceDataList).toEqual([
+    { seqId: 3, powerMap: {} },
+    { seqId: 2, powerMap: { 100: 250 } },
+  ]);
 });
 
 test('fails without the values of the devices, because all of them would look broken', async () => {

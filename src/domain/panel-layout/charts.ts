@@ -79,7 +79,7 @@ export function assembleDataForPower(
   sequences: readonly LayoutPowerSequence[],
   { zeroClock, nextZeroClock }: { zeroClock: number; nextZeroClock: number },
 ): LayoutDay {
-  const powers = new Map(sequences.map(({ seq, powerMap }) => [seq, powerMap]));
+  const powers = new Map(sequences.map(({ seq, powerMap }) => [String(seq), powerMap]));
   const measured = points.flatMap(({ dateTime, generationPower, seq }) =>
     dateTime !== null && dateTime > zeroClock && dateTime <= nextZeroClock && toNumber(generationPower)
       ? [
@@ -97,7 +97,7 @@ export function assembleDataForPower(
   return {
     chartData: measured.length ? { generationPower: toChartSeries(measured) } : {},
     chartDataList: measured.map(({ seq, timeStamp }) => ({ seqId: seq, timeStamp })),
-    sequenceDataList: measured.map(({ seq }) => ({ seqId: seq, powerMap: powers.get(seq) ?? {} })),
+    sequenceDataList: measured.map(({ seq }) => ({ seqId: seq, powerMap: powers.get(String(seq)) ?? {} })),
   };
 }
 
