@@ -25,9 +25,12 @@ function upload(path: string, status: number) {
 
 test.each([
   [UPLOAD, 413, 'REFUSED'],
+  [UPLOAD, 429, 'NETWORK'],
   [UPLOAD, 500, 'NETWORK'],
   [READING, 412, 'NOT_RECOGNISED'],
-  // The photo is fine, but the service is too busy, or its gateway does not wait.
+  // The photo is fine, but people may not do that, the service is too busy, or its gateway does not wait.
+  [READING, 403, 'NETWORK'],
+  [READING, 429, 'NETWORK'],
   [READING, 503, 'NETWORK'],
   [READING, 504, 'NETWORK'],
 ])('%s answers %i: %s', async (path, status, cause) => {

@@ -6,6 +6,7 @@ import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceId } from '@/domain/device/model/records';
 import { isLeftToPage, post, silent } from '@/net/client';
+import { findStatusText } from '@/net/errorCodes';
 import { path } from '@/net/path';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
 
@@ -126,8 +127,10 @@ export async function uploadAndRecogniseLayoutDrawings({
   const hooks = {
     ...silent,
     errorHandler(status: number) {
-      refusal = status;
-      return isLeftToPage(status);
+      // Too many requests or a missing right say nothing about the photo. The client tells them.
+      const isTold = findStatusText(status) !== '';
+      refusal = isTold ? 0 : status;
+      return isLeftToPage(status) && !isTold;
     },
   };
   const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
