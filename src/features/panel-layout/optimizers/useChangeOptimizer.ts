@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { getReplacementKey } from '@/config/StorageKeys';
@@ -84,9 +84,13 @@ export function useChangeOptimizer() {
   const [isMigrating, setMigrating] = useState(false);
   const [isDone, setDone] = useState(false);
 
+  const isListComing = useRef(false);
   const reloadOpList = useCallback(async () => {
-    if (houseId === null) return;
+    // On a slow line each request would end the one before, and the list would stay empty.
+    if (houseId === null || isListComing.current) return;
+    isListComing.current = true;
     const answer = await ask(EffectActions.REQUEST_OPTIMIZER_LIST, { houseId });
+    isListComing.current = false;
     if (answer?.isSuccess) setAll(answer.data);
   }, [ask, houseId]);
   usePolling(reloadOpList, isPicking ? REFRESH_MS : null);
