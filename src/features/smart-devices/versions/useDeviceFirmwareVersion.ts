@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { getElapsed } from '@/core/clock';
 import { HudUtil } from '@/core/hud';
@@ -53,12 +53,16 @@ export function useDeviceFirmwareVersion() {
   const reload = firmware.retry;
 
   const askAboutOrder = useAsk(upgrade?.row.versionKey);
+  const isAsking = useRef(false);
   const follow = useCallback(async () => {
-    if (!upgrade || upgrade.acceptedAt === null) return;
+    // On a slow line each request would end the one before.
+    if (!upgrade || upgrade.acceptedAt === null || isAsking.current) return;
     // At first the service may still answer with the previous order.
     if (getElapsed(upgrade.acceptedAt) < FOLLOWS_EVERY_MS) return;
     const asked = { deviceId: upgrade.row.deviceId, ...silent };
+    isAsking.current = true;
     const order = await askAboutOrder(EffectActions.REQUEST_DEVICE_FIRMWARE_UPGRADE_STATE, asked);
+    isAsking.current = false;
     if (!order?.isSuccess) return;
     const news = readUpgrade(upgrade.row, order.data);
     if (news === 'unknown') return;
