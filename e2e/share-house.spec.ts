@@ -1,4 +1,4 @@
-import { expect, openHouse, openSignedIn, preparePhone, pull, tapUntil, test } from './fixtures';
+import { expect, openHouse, openSignedIn, preparePhone, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -41,7 +41,8 @@ test('a person sees a shared house, may do what their role allows, and loses it 
   const paths = (await cloud.requests()).map(({ path }) => path);
   expect(paths.filter((path) => path.endsWith('/entity-rel/target-personal'))).toHaveLength(1);
 
-  await pull(guest);
+  // The guest comes back to the app.
+  await guest.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(shown(guest, 'Lindenweg 12')).toBeVisible();
   await tab(guest, 'Menu').tap();
   await button(guest, 'Sharing').tap();

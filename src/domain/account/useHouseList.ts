@@ -54,5 +54,5 @@ export function useHouseList() {
 /** Loads the list as long as there is no house to show. Home then opens the first one it finds. */
 export function useHouseSearch(isNeeded: boolean) {
   const { updateHouseList } = useHouseList();
-  return useAnswer(isNeeded ? 'houses' : null, () => updateHouseList(silent), { isKept: true });
+  return useAnswer(isNeeded ? 'houses' : null, () => updateHouseList(silent));
 }
