@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { DataCenterType } from '@/config/ApiConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { useAppSelector, useAsk } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 
 /**
  * Returns the options for `sendWithCheck` that fit the phone's location. On request also finds out whether
@@ -10,14 +11,14 @@ import { useAppSelector, useAsk } from '@/store/hooks';
 export function useAwsc({ isCheckSlideEnable = false } = {}) {
   const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
   const ask = useAsk(dcKey);
-  const [isInChina, setInChina] = useState<boolean | null>(null);
+  const region = useAnswer(dcKey, (askFor) => askFor(EffectActions.REQUEST_CURRENT_REGION_INFO, {}), {
+    isKept: true,
+  });
+  const isInChina = region.data?.isInChina ?? null;
   const [isAwsc, setIsAwsc] = useState(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each data centre answers for itself
   useEffect(() => {
-    void ask(EffectActions.REQUEST_CURRENT_REGION_INFO, {}).then(
-      (region) => region && setInChina(region.isSuccess ? region.data.isInChina : null),
-    );
     if (!isCheckSlideEnable) return;
     void ask(EffectActions.REQUEST_CHECK_SLIDE_VERIFY, {}).then(
       (answer) => answer && setIsAwsc(answer.isSuccess && answer.data.isUsingAwsc),
