@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { DataCenterType } from '@/config/ApiConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { silent, withFailureTold } from '@/net/client';
-import { useAppDispatch, useAppSelector, useAsk, useRequest } from '@/store/hooks';
+import { useAppDispatch, useAppSelector, useRequest } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import type { PhoneArea } from './model';
 import { updatePhoneAreas, updatePhoneAreasV2 } from './slice';
 
@@ -18,12 +19,17 @@ export function useBaseConfig({ isNeedBaseConfig = false } = {}) {
   const dispatch = useAppDispatch();
   const request = useRequest();
   const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
-  const ask = useAsk(dcKey);
   const phoneAreaCodeList = useAppSelector(({ common }) => common.phoneAreaList);
   /** Countries whose phone numbers can register. */
   const phoneAreaCodeListV2 = useAppSelector(({ common }) => common.phoneAreaListV2);
-  const isChinaDataCenter = dcKey === DataCenterType.CHINA.key;
-  const [isPhoneRegister, setPhoneRegister] = useState(isChinaDataCenter);
+  const config = useAnswer(
+    isNeedBaseConfig ? dcKey : null,
+    (ask) => ask(EffectActions.REQUEST_BASE_CONFIG_INFO, {}),
+    { isKept: true },
+  );
+  const isPhoneRegister = config.data
+    ? config.data.phone_registration?.toLowerCase() === 'on'
+    : dcKey === DataCenterType.CHINA.key;
 
   const getPhoneAreaCodeList = useCallback(
     (isQuiet = false) => {
@@ -42,15 +48,6 @@ export function useBaseConfig({ isNeedBaseConfig = false } = {}) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each data centre answers for itself
   useEffect(() => getPhoneAreaCodeList(true), [getPhoneAreaCodeList, dcKey]);
-
-  useEffect(() => {
-    setPhoneRegister(isChinaDataCenter);
-    if (!isNeedBaseConfig) return;
-    void ask(EffectActions.REQUEST_BASE_CONFIG_INFO, {}).then(
-      (answer) =>
-        answer?.isSuccess && setPhoneRegister(answer.data.phone_registration?.toLowerCase() === 'on'),
-    );
-  }, [ask, isChinaDataCenter, isNeedBaseConfig]);
 
   return { isPhoneRegister, phoneAreaCodeList, phoneAreaCodeListV2, getPhoneAreaCodeList };
 }
