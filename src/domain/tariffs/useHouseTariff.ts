@@ -10,7 +10,7 @@ import { transformTariff } from './detail';
 export function useHouseTariff() {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const timezone = useAppSelector(({ house }) => house.info.timezone);
-  const { data, state, retry } = useAnswer(
+  const { data: buyTariff = null } = useAnswer(
     houseId === null ? null : `${houseId} ${timezone}`,
     async (ask) => {
       const inUse = await ask(EffectActions.REQUEST_HOUSE_ELE_PRICE_TEMPLATE, { houseId: houseId! });
@@ -25,5 +25,5 @@ export function useHouseTariff() {
       return detail && (detail.isSuccess ? success(transformTariff(detail.data)) : failure());
     },
   );
-  return { isLoading: state === 'loading', buyTariff: data ?? null, reloadBuyTariff: retry };
+  return { buyTariff };
 }
