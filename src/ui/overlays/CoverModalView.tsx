@@ -28,9 +28,13 @@ export function CoverModalView({ position = 'bottom', ...cover }: CoverModalView
   return <Cover {...cover} position={position} cancelLabel={i18nt('close')} Host={DialogFrame} />;
 }
 
+/**
+ * Phones must draw it, since it keeps taps off the page until the content has left. It is not marked as modal:
+ * VoiceOver would then ignore the questions and waits that lie above it.
+ */
 const DialogFrame = ({ children }: { children: ReactNode }) => (
   <Frame>
-    <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
+    <View collapsable={false} style={StyleSheet.absoluteFill}>
       {children}
     </View>
   </Frame>
