@@ -38,6 +38,15 @@ test('a page that never answers has failed, and can be loaded again', () => {
   expect(isLoading()).toBe(true);
 });
 
+test('a page on a slow line is not given up while more of it comes', () => {
+  wait(29_000);
+  act(() => mockView.onLoadProgress?.({} as never));
+  wait(29_000);
+  expect(isLoading()).toBe(true);
+  wait(1000);
+  expect(screen.getByText(i18nt('reload'))).toBeTruthy();
+});
+
 test.each([
   ['android', 'onRenderProcessGone'],
   ['ios', 'onContentProcessDidTerminate'],

@@ -104,6 +104,8 @@ export function WebFrame({
         // Android also reports a start, but no end, when a page that has loaded changes its own address.
         if (nativeEvent.loading || Platform.OS !== 'android') onLoadingChange?.(true);
       }}
+      // Given up, a page on a slow line would begin anew for ever.
+      onLoadProgress={loadLimit.goOn}
       onLoadEnd={({ nativeEvent }) => {
         loadLimit.end();
         onLoadingChange?.(false);
