@@ -47,6 +47,18 @@ test('a page on a slow line is not given up while more of it comes', () => {
   expect(screen.getByText(i18nt('reload'))).toBeTruthy();
 });
 
+test("a gateway's error page is no page, even if it has loaded at once", () => {
+  const nativeEvent = { url: uri, statusCode: 502 };
+  act(() => {
+    mockView.onHttpError?.({ nativeEvent } as never);
+    mockView.onLoadEnd?.({ nativeEvent } as never);
+  });
+  expect(isLoading()).toBe(false);
+  // It is loaded again without anybody's help.
+  wait(7000);
+  expect(isLoading()).toBe(true);
+});
+
 test.each([
   ['android', 'onRenderProcessGone'],
   ['ios', 'onContentProcessDidTerminate'],

@@ -64,7 +64,12 @@ export function WebFrame({
   style,
 }: WebFrameProps) {
   const view = useRef<WebView>(null);
-  const loadLimit = useLoadLimit(onFailed);
+  const hasFailed = useRef(false);
+  const fail = () => {
+    hasFailed.current = true;
+    onFailed?.();
+  };
+  const loadLimit = useLoadLimit(fail);
   const origin = getOwnOrigin(source);
   const run = (script: string) => view.current?.injectJavaScript(onlyAt(origin, script));
   useImperativeHandle(ref, () => ({
@@ -109,13 +114,15 @@ export function WebFrame({
       onLoadEnd={({ nativeEvent }) => {
         loadLimit.end();
         onLoadingChange?.(false);
-        if (!('code' in nativeEvent) && getOrigin(nativeEvent.url) === origin) onReady?.();
+        // An error page from a gateway ends its loading like any other.
+        const isError = hasFailed.current || 'code' in nativeEvent;
+        if (!isError && getOrigin(nativeEvent.url) === origin) onReady?.();
       }}
-      onError={onFailed}
-      onHttpError={({ nativeEvent }) => getOrigin(nativeEvent.url) === origin && onFailed?.()}
+      onError={fail}
+      onHttpError={({ nativeEvent }) => getOrigin(nativeEvent.url) === origin && fail()}
       onNavigationStateChange={onNavigate}
       onLost={(isAgain) => {
-        if (isAgain) return onFailed?.();
+        if (isAgain) return fail();
         loadLimit.begin();
         onLoadingChange?.(true);
         onNavigate?.({ url: '', title: '', canGoBack: false });
