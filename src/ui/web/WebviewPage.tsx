@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useParams } from '@/core/navigation/params';
+import { NavigationBack } from '../page/NavigationBack';
 import { SafeAreaTopView } from '../page/safeArea';
 import { WebArea } from './WebArea';
 import type { WebFrameHandle } from './WebFrame';
@@ -46,19 +47,30 @@ export function WebviewPage() {
   } = useParams('WebviewPage');
   const frame = useRef<WebFrameHandle>(null);
   const [documentTitle, setDocumentTitle] = useState('');
+  const [isFailed, setFailed] = useState(false);
 
   useLayoutEffect(() => {
     navigation.setOptions({ headerShown, title: title || documentTitle });
   }, [navigation, headerShown, title, documentTitle]);
 
+  const begin = () => {
+    // On Android a page that cannot be reached seems to load first.
+    if (!frame.current) return;
+    setFailed(false);
+    if (javaScriptInvocatedAfterLoadEnd) frame.current.run(javaScriptInvocatedAfterLoadEnd);
+  };
+
   return (
     <WebGround needKeyboardAvoid={needKeyboardAvoid}>
       {!headerShown && <SafeAreaTopView />}
+      {/* Pages without a header have a way back of their own, but only if they are there. */}
+      {!headerShown && isFailed && <NavigationBack />}
       <WebArea
         ref={frame}
         source={html ? { html: TEXT_LOOK + html } : { uri: url }}
         isOwnHostOnly={isOwnHostOnly}
-        onReady={() => javaScriptInvocatedAfterLoadEnd && frame.current?.run(javaScriptInvocatedAfterLoadEnd)}
+        onReady={begin}
+        onFailed={() => setFailed(true)}
         onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
         onMessage={(text) => text === 'close' && navigation.goBack()}
       />
