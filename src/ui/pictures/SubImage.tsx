@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
 import { useUserInterfaceStyle } from '@/core/theme';
+import { onNetworkBack } from '@/net/reachability';
 
 type Source = ImageSourcePropType | null;
 export interface SubImageProps extends Omit<ImageProps, 'source' | 'defaultSource'> {
@@ -30,6 +31,8 @@ export function useImage({
 }: SubImageProps) {
   const { appColor } = useUserInterfaceStyle();
   const [failed, setFailed] = useState<unknown>();
+  // Tabs stay open, so a picture that had no network would be missing until the app is closed.
+  useEffect(() => (failed ? onNetworkBack(() => setFailed(undefined)) : undefined), [failed]);
   const key = keyOf(source);
   const isShown = Boolean(key) && key !== failed;
   return {
