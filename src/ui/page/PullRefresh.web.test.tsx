@@ -5,7 +5,8 @@ import { PullRefresh } from './PullRefresh';
 
 test('react-native-web puts a scroll view into its refresh control, which notices the pull there', () => {
   const page = document.createElement('div');
-  const control = <PullRefresh refreshing={false} onRefresh={() => {}} />;
+  const refresh = jest.fn();
+  const control = <PullRefresh refreshing={false} onRefresh={refresh} />;
   flushSync(() =>
     createRoot(page).render(
       <ScrollView refreshControl={control}>
@@ -13,6 +14,17 @@ test('react-native-web puts a scroll view into its refresh control, which notice
       </ScrollView>,
     ),
   );
-  const [mark, scroller] = page.firstElementChild!.children;
+  const [mark, scroller] = page.firstElementChild!.children as unknown as HTMLElement[];
   expect([mark?.textContent, scroller?.textContent]).toEqual(['', 'Page']);
+
+  const touch = (type: string, ...touches: object[]) =>
+    flushSync(() => scroller?.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches })));
+  const before = mark?.style.transform;
+  touch('touchstart', { clientX: 100, clientY: 100 });
+  touch('touchmove', { clientX: 100, clientY: 300 });
+  expect(mark?.style.transform).not.toBe(before);
+  touch('touchend');
+  expect(refresh).toHaveBeenCalledTimes(1);
+  // The page has not begun to refresh.
+  expect(mark?.style.transform).toBe(before);
 });
