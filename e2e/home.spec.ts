@@ -229,6 +229,9 @@ test.describe('has a view for', () => {
     );
     await cloud.drop();
     await expect(page.getByText('This home has been deleted')).toBeVisible();
+    const entries = page.getByRole('menuitem');
+    await tapUntil(page.getByRole('button', { name: 'Menu: Lindenweg 12' }), entries.first());
+    await expect(entries).toHaveText(['Add Home']);
   });
 
   test('a user whose houses failed to load', async ({ page, cloud }) => {

@@ -67,7 +67,8 @@ const ENTRIES: Entry[] = [
 const selectHouse = ({ house: { houseId, houseName, permission, isDeleted } }: RootState) => ({
   houseId,
   houseName,
-  permission,
+  // With a house that is gone nothing can be done.
+  permission: isDeleted ? null : permission,
   // A menu that opened earlier would lack most of its entries.
   areRightsKnown: houseId === null || permission !== null || isDeleted,
 });
