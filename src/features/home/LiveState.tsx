@@ -47,7 +47,9 @@ export function LiveState({ live, timezone, isLost }: LiveStateProps) {
         color={isLost ? appColor.status_error : appColor.text_subtitle}
         style={styles.text}
       >
-        {live && !live.lastUpdateTime ? i18nt('no_data') : [i18nt(state), time].filter(Boolean).join(' · ')}
+        {live && !live.lastUpdateTime && !isLost
+          ? i18nt('no_data')
+          : [i18nt(state), time].filter(Boolean).join(' · ')}
       </SubText>
     </View>
   );
