@@ -92,6 +92,7 @@ function NoDevice({ permission, isLost }: Home) {
 
 function Energy({
   memory,
+  extras,
   kind,
   timezone,
   isLost,
@@ -101,7 +102,7 @@ function Energy({
   turbo,
   subscribeResponse,
 }: Home) {
-  const { extras, extrasTime: lastUpdateTime, isLoaded } = memory;
+  const { extrasTime: lastUpdateTime, isLoaded } = memory;
   const waiting = useAppSelector(({ device }) => device.deviceList.find(({ hasNoNetwork }) => hasNoNetwork));
   // A house that has never reported may have no devices.
   const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;

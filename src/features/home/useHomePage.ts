@@ -136,6 +136,8 @@ export function useHomePage() {
   return {
     ...house,
     memory,
+    // Those of a former type of connection are never updated again.
+    extras: refreshExtras ? memory.extras : undefined,
     kind,
     timezone: info.timezone,
     isLost: isLost || isRefused,
