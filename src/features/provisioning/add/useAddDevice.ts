@@ -42,7 +42,7 @@ const WRONG_PASSWORD = 'add_device_to_plant_10';
 const getNotice = (reason: TextKey, deviceSn: string) => ({
   title: i18nt('add_device_to_plant_1'),
   titleIcon: 'tishi' as const,
-  message: `${labelled(i18nt('add_device_net_config_3'), deviceSn)}\n${i18nt(reason)}`,
+  message: `${labelled(i18nt('add_device_net_config_3'), deviceSn || AppConfig.NO_DATA_SHOW)}\n${i18nt(reason)}`,
 });
 
 /** Says why a device cannot be added. For all other errors the client has already shown a message. */
