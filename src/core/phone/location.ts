@@ -58,7 +58,9 @@ const findBySystem = () => requireNativeModule<SystemPosition>('SystemPosition')
 async function findPosition(): Promise<Position> {
   const { getCurrentPositionAsync, Accuracy } = await import('expo-location');
   try {
-    return (await getCurrentPositionAsync({ accuracy: Accuracy.Balanced })).coords;
+    // People have answered already. Right after that, Android may still call the location off.
+    const asked = { accuracy: Accuracy.Balanced, mayShowUserSettingsDialog: false };
+    return (await getCurrentPositionAsync(asked)).coords;
   } catch (error) {
     if (Platform.OS !== 'android') throw error;
     return findBySystem();
