@@ -85,7 +85,7 @@ export function useRegisterPasswordPage() {
       errorHandler: (status, code) =>
         isUncertain(status) ||
         ALREADY_THERE.includes(code ?? '') ||
-        (!isLeftToPage(status) && askForAnotherCode()) ||
+        (!isLeftToPage(status) && !waiting.aborted && askForAnotherCode()) ||
         errorHandler?.(status, code),
       fetchErrorHandler: () => true,
     });
