@@ -14,6 +14,7 @@ class Peer {
   static isAway = false;
   static isSilent = false;
   static interval: unknown = 5;
+  static refusal = 401;
   readonly OPEN = 1;
   readyState = 0;
   frames: Frame[] = [];
@@ -36,7 +37,7 @@ class Peer {
     const { reqCode: requestCode, param } = frame;
     const isKnown = requestCode !== 'auth' || param['token'] === 'good';
     const data = { sessionId: 's1', heartBeatInterval: Peer.interval, ...param };
-    setTimeout(() => this.say({ code: isKnown ? 200 : 401, requestCode, data }));
+    setTimeout(() => this.say({ code: isKnown ? 200 : Peer.refusal, requestCode, data }));
   }
   say = (frame: unknown) =>
     this.onmessage({ data: typeof frame === 'string' ? frame : JSON.stringify(frame) });
@@ -59,7 +60,7 @@ const { WebSocket } = globalThis;
 beforeEach(() => {
   jest.useFakeTimers();
   globalThis.WebSocket = Peer as never;
-  Object.assign(Peer, { all: [], isAway: false, isSilent: false, interval: 5 });
+  Object.assign(Peer, { all: [], isAway: false, isSilent: false, interval: 5, refusal: 401 });
   mockCloud.token = 'good';
   records.length = 0;
   session = new PushSession({ onRecord: (record) => records.push(record), onChange() {} });
@@ -130,6 +131,16 @@ test('signs in again at once when its session has ended', async () => {
   await pass(1);
   expect(session.state.isConnected).toBe(true);
   expect(newest().sent('batch_subscribe')).toHaveLength(2);
+});
+
+test('signs in again if the service was too busy to check its token', async () => {
+  Object.assign(Peer, { refusal: 500 });
+  mockCloud.token = 'unchecked';
+  session.listen(['D_1']);
+  await pass(60);
+  mockCloud.token = 'good';
+  await pass(31);
+  expect(session.state.isConnected).toBe(true);
 });
 
 test('closes a connection that opens after people have left', async () => {

@@ -15,7 +15,10 @@ const WsSessionStatus = { OPEN: 1, SILENT: 0 } as const;
 
 /** Seconds between two heartbeats: the first value, and the range that the service may choose from. */
 const HEARTBEAT = { first: 5, least: 1, most: 120 };
-/** Subscribes again after this many answered heartbeats without data: the service may have lost the subscription. */
+/**
+ * Subscribes again after this many answered heartbeats without data: the service may have lost the subscription. It may
+ * also have been too busy to check the token, which is then sent again.
+ */
 const SILENT_HEARTBEATS = 6;
 /** Milliseconds of silence (and at least three heartbeats) after which a connection counts as dead, even if it looks open. */
 const PATIENCE = 20_000;
@@ -211,9 +214,10 @@ export class PushSession {
       this.heartbeatSeconds = seconds;
       this.beat();
     }
-    if (!this.state.isConnected || ++this.silentHeartbeats < SILENT_HEARTBEATS) return;
+    if (++this.silentHeartbeats < SILENT_HEARTBEATS) return;
     this.silentHeartbeats = 0;
-    this.subscribe();
+    if (this.state.isConnected) this.subscribe();
+    else void this.authenticate();
   }
 
   private noteSubscription({ subscribeIds }: JsonRecord): void {
