@@ -2,6 +2,7 @@ import { getElapsed } from '@/core/clock';
 import { getCurrentApiInfo } from '@/core/environment';
 import { getAccessToken } from '@/core/tokens';
 import { isRecord, type JsonRecord, parseJson, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import { vary } from './reachability';
 
 const WsReqCode = {
   AUTH: 'auth',
@@ -22,8 +23,8 @@ const HEARTBEAT = { first: 5, least: 1, most: 120 };
 const SILENT_HEARTBEATS = 6;
 /** Milliseconds of silence (and at least three heartbeats) after which a connection counts as dead, even if it looks open. */
 const PATIENCE = 20_000;
-/** Milliseconds before each attempt to reconnect. The last value applies to all further ones. */
-const REOPEN_AFTER = [10_000, 20_000, 40_000, 60_000];
+/** Milliseconds before each attempt to reconnect, more or less. The last value applies to all further ones. */
+const REOPEN_AFTER = [8_000, 20_000, 40_000, 60_000];
 /** Milliseconds that the service needs between ending one subscription and starting the next. */
 const SUBSCRIBE_AFTER = 100;
 /** Records that arrive within this many milliseconds are delivered together, so that a flood is drawn once. */
@@ -144,8 +145,8 @@ export class PushSession {
   private lose = (): void => {
     this.drop();
     if (this.leftAt !== null) return;
-    const wait = REOPEN_AFTER[Math.min(this.losses++, REOPEN_AFTER.length - 1)];
-    this.reopening = setTimeout(this.open, wait);
+    const wait = REOPEN_AFTER[Math.min(this.losses++, REOPEN_AFTER.length - 1)] ?? 0;
+    this.reopening = setTimeout(this.open, vary(wait));
   };
 
   private awaitSign(): void {

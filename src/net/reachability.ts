@@ -26,9 +26,9 @@ export function noteNetwork(isThere: boolean, address: string): void {
 /** Milliseconds before each further attempt. The last value applies to all that follow. */
 const PAUSES = [5_000, 10_000, 20_000, 30_000];
 
-/** Differs by chance, so that not all phones ask in the same second when the service is back. */
-const getPause = (attempts: number): number =>
-  (PAUSES[Math.min(attempts, PAUSES.length - 1)] ?? 0) * (0.75 + Math.random() / 2);
+/** Makes a pause differ by chance, so that not all phones ask in the same second when the service is back. */
+export const vary = (pause: number): number => pause * (0.75 + Math.random() / 2);
+const getPause = (attempts: number): number => vary(PAUSES[Math.min(attempts, PAUSES.length - 1)] ?? 0);
 
 /**
  * Calls `run` once, after a pause that grows with the number of `attempts` so far, or sooner if the network is
