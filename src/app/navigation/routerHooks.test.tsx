@@ -74,8 +74,14 @@ test.each([
 test('a new window restores the last stack as long as the session has not changed', () => {
   const stackOf = (...names: string[]) => ({ routes: names.map((name) => ({ name })) }) as never;
   expect(getFirstStack('LoginPage')).toEqual(stackOf('Root', 'LoginPage'));
-  const stack = stackOf('Root', 'TabbarNavigator', 'DeviceListPage');
-  keepStack(stack);
-  expect(getFirstStack('TabbarNavigator')).toBe(stack);
+  const stack = {
+    routes: [
+      { name: 'TabbarNavigator', state: { index: 3 } },
+      { name: 'PickItemPage', params: {} },
+    ],
+  };
+  const [tabs, page] = stack.routes;
+  keepStack({ routes: [{ ...tabs, params: { screen: 'Home' } }, page] } as never);
+  expect(getFirstStack('TabbarNavigator')).toEqual(stack);
   expect(getFirstStack('LoginPage')).toEqual(stackOf('Root', 'LoginPage'));
 });

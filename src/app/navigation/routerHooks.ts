@@ -26,10 +26,15 @@ export const keepStack = (state: NavigationState | undefined): void => {
  * Android may close the app's window and open a new one while the script keeps running. The new window restores
  * the stack, unless a session has begun or ended meanwhile.
  */
-export const getFirstStack = (firstPage: RouteName) =>
-  lastStack?.routes.some(({ name }) => name === firstPage)
-    ? lastStack
-    : { routes: [{ name: 'Root' }, { name: firstPage }] };
+export function getFirstStack(firstPage: RouteName) {
+  if (!lastStack?.routes.some(({ name }) => name === firstPage))
+    return { routes: [{ name: 'Root' }, { name: firstPage }] };
+  // The last link to a tab is still in its parameters, and would win over the tab that people have chosen since.
+  const routes = lastStack.routes.map((route) =>
+    route.name === 'TabbarNavigator' ? { ...route, params: undefined } : route,
+  );
+  return { ...lastStack, routes };
+}
 
 /** Android's back key closes the app on these routes. */
 export const EXIT_ROUTES: string[] = ['Root', 'AreaGuidePage', 'LoginPage', 'TabbarNavigator', 'Home'];
