@@ -41,7 +41,7 @@ export function AreaGuidePage() {
           setAgreed(true);
           void handleAgreeProtocolButtonPress(false);
         }}
-        onExitPress={handleExitAppButtonPress}
+        onExitPress={() => void handleExitAppButtonPress(false)}
       />
     </PageView>
   );

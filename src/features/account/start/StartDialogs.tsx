@@ -37,7 +37,7 @@ function PrivacyDialog({ onAgree }: { onAgree?(): void }) {
         onAgree?.();
         void handleAgreeProtocolButtonPress();
       }}
-      onExitPress={handleExitAppButtonPress}
+      onExitPress={() => void handleExitAppButtonPress()}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { BackHandler, Platform } from 'react-native';
 import { EffectActions } from '@/config/EffectActions';
 import { isPhoneAddress } from '@/core/links';
-import { navigateByRoot } from '@/core/navigation/navigation';
+import { navigateByRoot, popToAndPushActionByRoot } from '@/core/navigation/navigation';
 import { restartApp } from '@/core/phone/restart';
 import { getWholeToken } from '@/core/tokens';
 import { logoutClearInfo } from '@/domain/account/session/signOut';
@@ -36,10 +36,12 @@ export function usePrivacyDialogHooks() {
       if (hasChain) goOn('ANNOUNCEMENT');
     },
     /** Only Android apps can close themselves. Elsewhere the app restarts and asks again. */
-    async handleExitAppButtonPress() {
+    async handleExitAppButtonPress(hasChain = true) {
       await logoutClearInfo(dispatch);
-      if (Platform.OS === 'android') BackHandler.exitApp();
-      else await restartApp();
+      if (Platform.OS !== 'android') return restartApp();
+      // Android keeps the closed app, and would show the pages of the former session again.
+      if (hasChain) popToAndPushActionByRoot('Root', 'LoginPage');
+      BackHandler.exitApp();
     },
   };
 }
