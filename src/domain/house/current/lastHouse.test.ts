@@ -1,8 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { cacheLastValues } from '@/core/houseCache';
+import type { HousePermissionInfo } from '../model/permissions';
 import { transformHouseBasicInfo } from '../reading/transforms';
 import { restoreHouse, toLastHouse } from './lastHouse';
-import { houseSlice, resetStoreHouse, updateStoreHouseInfo } from './slice';
+import { houseSlice, resetStoreHouse, updatePermissionInfo, updateStoreHouseInfo } from './slice';
 
 test('the next start knows what the last house is, and nothing of it about another one', async () => {
   const store = configureStore({ reducer: { house: houseSlice.reducer } });
@@ -20,6 +21,9 @@ test('the next start knows what the last house is, and nothing of it about anoth
   store.dispatch(resetStoreHouse());
   await restoreHouse(store.dispatch, { houseId: '7', houseName: 'Home' });
   expect(getFacts()).toEqual(facts);
+  store.dispatch(updatePermissionInfo({ isEditDeviceEnable: true } as HousePermissionInfo));
+  await restoreHouse(store.dispatch, { houseId: 7, houseName: 'Home' });
+  expect(store.getState().house.permission).toEqual({ isEditDeviceEnable: true });
   await restoreHouse(store.dispatch, { houseId: 8, houseName: 'Cabin' });
   expect(getFacts()).toEqual(unknown);
 });

@@ -10,7 +10,7 @@ import {
 import { PlantGridType } from '../model/gridTypes';
 import { traitsOf } from '../model/kinds';
 import type { HouseInfo } from '../model/records';
-import { resetStoreHouse, updateStoreHouseInfo } from './slice';
+import { isCurrentHouse, resetStoreHouse, updateStoreHouseInfo } from './slice';
 
 /** What the next start needs to know of a house until its record comes. */
 export const toLastHouse = (info: HouseInfo) => ({
@@ -23,6 +23,8 @@ export const toLastHouse = (info: HouseInfo) => ({
 /** Opens the house that was open when the app ended. */
 export async function restoreHouse(dispatch: AppDispatch, house: CachedHouse): Promise<void> {
   await loadLastValues();
+  // In a new window of Android, all that is known of the house still holds, such as people's rights.
+  if (dispatch((_, getState) => isCurrentHouse(getState(), house.houseId))) return;
   dispatch(resetStoreHouse(house));
   const last = toRecord(getLastValues());
   if (!isSame(last['houseId'], house.houseId)) return;
