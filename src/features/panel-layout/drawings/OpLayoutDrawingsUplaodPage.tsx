@@ -77,13 +77,15 @@ export function OpLayoutDrawingsUplaodPage() {
           onSort={page.sort}
         />
       </View>
-      <SubText preset="note">
-        {i18nt('optimizer_layout_drawing_word_5') + blank}
-        <TextLink preset="note" onPress={page.openTemplate}>
-          {i18nt('optimizer_layout_drawing_word_35')}
-        </TextLink>
-        {blank + i18nt('optimizer_layout_drawing_word_6')}
-      </SubText>
+      {page.openTemplate && (
+        <SubText preset="note">
+          {i18nt('optimizer_layout_drawing_word_5') + blank}
+          <TextLink preset="note" onPress={page.openTemplate}>
+            {i18nt('optimizer_layout_drawing_word_35')}
+          </TextLink>
+          {blank + i18nt('optimizer_layout_drawing_word_6')}
+        </SubText>
+      )}
       <View>
         <SubText preset="note">{`1. ${i18nt('optimizer_layout_drawing_word_7')}`}</SubText>
         <SubText preset="note">{`2. ${i18nt('optimizer_layout_drawing_word_8')}`}</SubText>

@@ -85,6 +85,7 @@ export function useOpLayoutDrawingsUplaodPage() {
   /** The last photo that was chosen for each slot. */
   const newest = useRef(new Map<number, Picture>()).current;
   const canGoOn = slots.some((slot) => isFilled(slot) && slot.snList.length > 0);
+  const template = parseLayoutDrawingsUrlByDataCenter(getCurrentDataCenterKey());
 
   useLeaveGuard(canGoOn, async (leave) => {
     // Screens above this one return from here when all is done.
@@ -239,7 +240,8 @@ export function useOpLayoutDrawingsUplaodPage() {
     show,
     remove: ({ key }: LayoutDrawingPage) => setSlots(emptySlot(slots, key)),
     next: actionType === LayoutDrawingsType.SYSTEM_LAYOUT ? preview : handOver,
-    openTemplate: () => openLink({ url: parseLayoutDrawingsUrlByDataCenter(getCurrentDataCenterKey()) }),
+    /** Not every release has a template. */
+    openTemplate: template ? () => openLink({ url: template }) : undefined,
   };
 }
 
