@@ -45,7 +45,7 @@ export function useBindDevicePage() {
   /** Part of a serial number to search for. */
   const [deviceSn, setDeviceSn] = useState('');
   const [picked, setPicked] = useState<BindDeviceRow | null>(null);
-  /** The inverters that people have folded or unfolded. */
+  /** The inverters that people have folded or unfolded since the last search. */
   const [turned, setTurned] = useState<readonly string[]>([]);
 
   const getRows = async (ask: Asker) => {
@@ -66,6 +66,7 @@ export function useBindDevicePage() {
   const search = (wanted: string) => {
     addFirebaseLogEvent(EventNameType.LAYOUT_SEARCH1_BTN);
     setPicked(null);
+    setTurned([]);
     setDeviceSn(wanted.trim());
   };
   return {
