@@ -4,6 +4,7 @@ import { getReplacementKey } from '@/config/StorageKeys';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { readStored } from '@/core/storage';
 import { isSame, toId, toRecord, toText } from '@/core/values/json';
+import { mayOpen } from '@/domain/house/current/rights';
 import { checkIsReplaced } from '@/domain/panel-layout/replacement';
 import { silent } from '@/net/client';
 import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
@@ -15,9 +16,11 @@ import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
 export function ReplacementFollower() {
   const userId = useAppSelector(({ user }) => user.id);
   const houseId = useAppSelector(({ house }) => house.houseId);
+  const mayReplace = useAppSelector(({ house }) => mayOpen('OpChangePage', house.permission));
   const dispatch = useAppDispatch();
   useEffect(() => {
-    if (userId === null || houseId === null) return;
+    // Without the right each start would open a page that only says so.
+    if (userId === null || houseId === null || !mayReplace) return;
     // The page belongs to the current home, and people may choose another one meanwhile.
     let isCurrent = true;
     const resume = async () => {
@@ -36,6 +39,6 @@ export function ReplacementFollower() {
     return () => {
       isCurrent = false;
     };
-  }, [userId, houseId, dispatch]);
+  }, [userId, houseId, mayReplace, dispatch]);
   return null;
 }
