@@ -68,9 +68,11 @@ test('shows which modules are in the shade, and when', async ({ page, cloud }) =
 
 test('loads a plan again after a failure, and new values when people come back', async ({ page, cloud }) => {
   await cloud.plan({ path: '/maintain-s/station/layout/physical/info/1002', status: 500 });
+  await cloud.plan({ path: '/maintain-s/fast/1002/collector/networkingInfo', status: 500 });
   await openRoof(page, cloud);
   await button(page, 'Reload').tap();
   await expect(best(page, /^3\d\dW$/)).toBeVisible();
+  await expect(button(page, 'Scan layout template')).toBeVisible();
 
   // People return after three hours.
   await cloud.setClock(SUNNY + 3 * 3_600_000);

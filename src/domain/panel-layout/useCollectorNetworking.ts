@@ -4,6 +4,8 @@ import { isSame } from '@/core/values/json';
 import { GatewayNetworkingMode } from '@/domain/device/model/gateways';
 import type { DeviceId } from '@/domain/device/model/records';
 import type { CollectorNetworkingInfo } from '@/domain/house/networking/transforms';
+import { silent } from '@/net/client';
+import { useRetry } from '@/net/useRetry';
 import { useAppSelector, useAsk } from '@/store/hooks';
 
 const checkIsSupportOptimizerNetworking = (mode: unknown): boolean =>
@@ -28,17 +30,26 @@ export function useCollectorNetworking(plantId?: DeviceId | null) {
     null,
   );
 
-  const requestData = useCallback(async () => {
-    if (houseId === null) return;
-    setLoading(true);
-    const answer = await ask(EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO, { plantId: houseId });
-    if (!answer) return;
-    setLoading(false);
-    setAnswered((known) => ({
-      houseId,
-      info: answer.isSuccess ? answer.data : known?.houseId === houseId ? known.info : undefined,
-    }));
-  }, [ask, houseId]);
+  const [failedAt, setFailedAt] = useState<number | null>(null);
+  const requestData = useCallback(
+    async (byItself = false) => {
+      if (houseId === null) return;
+      setLoading(true);
+      const answer = await ask(EffectActions.REQUEST_PLANT_COLLECTOR_NETWORKING_INFO, {
+        plantId: houseId,
+        ...(byItself && silent),
+      });
+      if (!answer) return;
+      setLoading(false);
+      setFailedAt(answer.isSuccess ? null : Date.now());
+      setAnswered((known) => ({
+        houseId,
+        info: answer.isSuccess ? answer.data : known?.houseId === houseId ? known.info : undefined,
+      }));
+    },
+    [ask, houseId],
+  );
+  useRetry(failedAt, requestData);
 
   const isAnswered = answered !== null && answered.houseId === houseId;
   const info = (isAnswered && answered.info) || NOTHING;
