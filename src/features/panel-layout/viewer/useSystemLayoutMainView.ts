@@ -22,9 +22,9 @@ import {
   setValueForDeviceOfBarChart,
   setValueForDeviceOfDayChart,
 } from '@/domain/panel-layout/overlay';
-import { silent } from '@/net/client';
-import { useRetry } from '@/net/useRetry';
-import { useAppSelector, useAsk } from '@/store/hooks';
+import { success } from '@/store/effects';
+import { useAppSelector } from '@/store/hooks';
+import { useAnswer } from '@/store/useAnswer';
 import { useDateBar } from '@/ui/dates/useDateBar';
 import { type LayoutValues, useLayoutValues } from './useLayoutValues';
 
@@ -39,26 +39,17 @@ const EVENTS: Partial<Record<PeriodType['key'], (typeof EventNameType)[keyof typ
   TOTAL: EventNameType.LAYOUT_TOTAL_BTN,
 };
 
-/** Loads the wiring when it is first shown. */
-function useWiring(houseId: HouseId, isWanted: boolean) {
-  const ask = useAsk(houseId);
-  const [wiring, setWiring] = useState<SystemLayoutElectricGroup[] | 'loading' | 'failed'>('loading');
-  const [failedAt, setFailedAt] = useState<number | null>(null);
-  const load = useCallback(
-    async (byItself = false) => {
-      if (!byItself) setWiring('loading');
-      const asked = { plantId: houseId, ...(byItself && silent) };
-      const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_ELECTRIC, asked);
-      if (answer) setFailedAt(answer.isSuccess ? null : Date.now());
-      if (answer) setWiring(answer.isSuccess ? answer.data : 'failed');
-    },
-    [ask, houseId],
-  );
-  useRetry(isWanted ? failedAt : null, load);
-  useEffect(() => {
-    if (isWanted) void load();
-  }, [isWanted, load]);
-  return { wiring, load };
+/** Loads the wiring while it is shown. */
+function useWiring(houseId: HouseId, isShown: boolean) {
+  const known = useRef<SystemLayoutElectricGroup[]>([]);
+  const { data, state, retry } = useAnswer(isShown ? String(houseId) : null, async (ask) => {
+    const answer = await ask(EffectActions.REQUEST_PLANT_SYSTEM_LAYOUT_ELECTRIC, { plantId: houseId });
+    if (!answer?.isSuccess) return answer;
+    // The same wiring must not move the view.
+    if (JSON.stringify(known.current) !== JSON.stringify(answer.data)) known.current = answer.data;
+    return success(known.current);
+  });
+  return { wiring: data ?? (state === 'failed' ? state : 'loading'), reload: retry } as const;
 }
 
 function layOver(
@@ -91,7 +82,7 @@ export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayou
   const date = shown.date ?? newestDay;
 
   const isWiring = layoutType === PlantSystemLayoutType.ELECTRICAL;
-  const { wiring, load: reloadWiring } = useWiring(houseId, isWiring);
+  const { wiring, reload: reloadWiring } = useWiring(houseId, isWiring);
   const values = useLayoutValues({
     houseId,
     period,
