@@ -39,11 +39,13 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
   const isLandscape = width > height;
   const view = useSystemLayoutMainView(houseId, panelList);
   const { values } = view;
+  const isPower = view.generationType === PlantGenerationType.POWER;
   const { deviceInfo, ...popup } = useDevicePopup({
     houseId,
     panelList,
     findCell: view.findCell,
     isNewest: values.isNewest,
+    isPower,
   });
   const isOpen = deviceInfo !== null;
   const { close } = popup;
@@ -120,12 +122,7 @@ export function SystemLayoutMainView({ houseId, panelList, opCollectorList }: Ma
         onPeriodTypeChanged={view.changePeriod}
       />
       <PlanStrip
-        legend={
-          <ValueRangeBar
-            maxValue={view.maximum}
-            isPower={view.generationType === PlantGenerationType.POWER}
-          />
-        }
+        legend={<ValueRangeBar maxValue={view.maximum} isPower={isPower} />}
         onShowWhole={() => roof.current?.reset()}
       />
     </View>

@@ -20,9 +20,16 @@ test.each([
   [TemperatureUnitType.C, null, undefined],
 ])('shows a temperature in the unit %j, also when it freezes', (unit, temperature, shown) => {
   setGlobalTemperaturnUnit(unit);
-  const info = createPopupInfo(panel, cell, readDeviceValues({ dp: 84, temperature, status: 1000 }));
+  const info = createPopupInfo(panel, cell, readDeviceValues({ dp: 84, temperature, status: 1000 }), true);
   const found = info.valueList.find(({ title }) => title === 'Temperature');
   if (shown) expect(found).toMatchObject(shown);
   else expect(found).toBeUndefined();
   expect(info).toMatchObject({ dip: 14, portNum: 3, isOutputting: true });
+});
+
+test.each([
+  ['Power', true],
+  ['Production Amount', false],
+])('calls a value "%s" also while it is missing', (title, isPower) => {
+  expect(createPopupInfo(panel, cell, null, isPower).valueList).toMatchObject([{ title, value: null }]);
 });

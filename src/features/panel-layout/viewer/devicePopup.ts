@@ -20,9 +20,8 @@ const OUTPUTTING = 1000;
 const STOPPED = 1001;
 
 /** Live measurements, or without them the one value that the plan shows. */
-function listValues(cell: SystemLayoutCell, now: LayoutDeviceValues | null) {
+function listValues(cell: SystemLayoutCell, now: LayoutDeviceValues | null, isPower: boolean) {
   if (!now) {
-    const isPower = cell.unit?.endsWith('W');
     return [
       {
         title: i18nt(isPower ? 'device_electric_label_4' : 'param_generation_value'),
@@ -44,6 +43,7 @@ export function createPopupInfo(
   panel: SystemLayoutPanel,
   cell: SystemLayoutCell,
   now: LayoutDeviceValues | null,
+  isPower: boolean,
 ) {
   const { parentDeviceType, parentDeviceSn, parentDeviceId, portNum } = cell;
   const { status } = now ?? {};
@@ -53,7 +53,7 @@ export function createPopupInfo(
       deviceCellInfo: { ...cell, deviceType: cell.deviceType ?? DeviceType.NONE },
       devicePanelInfo: panel,
     }),
-    valueList: listValues(cell, now),
+    valueList: listValues(cell, now, isPower),
     /** Undefined for any other state. */
     isOutputting: status === OUTPUTTING ? true : status === STOPPED ? false : undefined,
     parentDeviceType,

@@ -19,10 +19,12 @@ interface Shown {
   findCell(deviceId: DeviceId): SystemLayoutCell | undefined;
   /** True if the selected time is now, so that live values fit. */
   isNewest: boolean;
+  /** Whether the plan shows powers or yields. */
+  isPower: boolean;
 }
 
 /** Card of the tapped device. Its values follow the selected time. */
-export function useDevicePopup({ houseId, panelList, findCell, isNewest }: Shown) {
+export function useDevicePopup({ houseId, panelList, findCell, isNewest, isPower }: Shown) {
   const navigation = useNavigation();
   const isDeviceListVisible = useAppSelector(({ house }) => house.permission?.isDeviceListVisible);
   const deviceList = useAppSelector(({ device }) => device.deviceList);
@@ -40,7 +42,7 @@ export function useDevicePopup({ houseId, panelList, findCell, isNewest }: Shown
   const placed = deviceId === null ? null : findPlacedDevice(panelList, deviceId);
   const shown = deviceId === null ? undefined : findCell(deviceId);
   const cell = placed && { ...placed.cell, value: shown?.value, unit: shown?.unit };
-  const deviceInfo = cell && createPopupInfo(placed.panel, cell, live);
+  const deviceInfo = cell && createPopupInfo(placed.panel, cell, live, isPower);
   const device = deviceInfo && {
     ...deviceInfo,
     deviceType: deviceInfo.deviceType.key,
