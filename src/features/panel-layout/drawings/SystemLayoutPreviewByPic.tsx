@@ -13,7 +13,7 @@ export function SystemLayoutPreviewByPic() {
   const { appColor } = useUserInterfaceStyle();
   const { confirm, bind, ...plan } = useSystemLayoutPreviewByPic();
   const { comma, blank } = getPunctuation();
-  const hint = bind && (
+  const hint = (
     <SubText preset="note">
       {i18nt('optimizer_layout_drawing_word_33') + comma}
       <TextLink preset="note" onPress={bind}>
