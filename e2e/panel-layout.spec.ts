@@ -69,6 +69,8 @@ test('shows which modules are in the shade, and when', async ({ page, cloud }) =
 test('loads a plan again after a failure, and new values when people come back', async ({ page, cloud }) => {
   await cloud.plan({ path: '/maintain-s/station/layout/physical/info/1002', status: 500 });
   await cloud.plan({ path: '/maintain-s/fast/1002/collector/networkingInfo', status: 500 });
+  // Not every network lets pushed values through.
+  await page.routeWebSocket(/push/, (socket) => void socket.close());
   await openRoof(page, cloud);
   await button(page, 'Reload').tap();
   await expect(best(page, /^3\d\dW$/)).toBeVisible();
@@ -78,6 +80,11 @@ test('loads a plan again after a failure, and new values when people come back',
   await cloud.setClock(SUNNY + 3 * 3_600_000);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(best(page, /^1?\d\dW$/)).toBeVisible();
+  const tomorrow = SUNNY + 24 * 3_600_000;
+  await page.clock.setFixedTime(tomorrow);
+  await cloud.setClock(tomorrow);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('2026/12/10')).toBeVisible();
   // Past days start at noon: in their last light all modules look the same.
   await button(page, 'Earlier').tap();
   await expect(best(page, /^[2-5]\d\dW$/)).toBeVisible();

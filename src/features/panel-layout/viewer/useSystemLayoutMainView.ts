@@ -5,9 +5,10 @@ import { EventNameType } from '@/config/EventNameType';
 import { PeriodType } from '@/config/enums';
 import { addFirebaseLogEvent } from '@/core/analytics';
 import { useToday } from '@/core/useToday';
+import { compareYearMonthDay, type ZoneName } from '@/core/values/dates';
 import { isSame } from '@/core/values/json';
 import type { DeviceId } from '@/domain/device/model/records';
-import { selectNewestDay } from '@/domain/house/current/slice';
+import { selectNewestDay, updateHouseLastTimeInfo } from '@/domain/house/current/slice';
 import type { HouseId } from '@/domain/house/model/records';
 import {
   PlantGenerationType,
@@ -23,7 +24,7 @@ import {
   setValueForDeviceOfDayChart,
 } from '@/domain/panel-layout/overlay';
 import { success } from '@/store/effects';
-import { useAppSelector } from '@/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/store/hooks';
 import { useAnswer } from '@/store/useAnswer';
 import { useDateBar } from '@/ui/dates/useDateBar';
 import { type LayoutValues, useLayoutValues } from './useLayoutValues';
@@ -38,6 +39,24 @@ const EVENTS: Partial<Record<PeriodType['key'], (typeof EventNameType)[keyof typ
   YEAR: EventNameType.LAYOUT_YEAR_BTN,
   TOTAL: EventNameType.LAYOUT_TOTAL_BTN,
 };
+
+/**
+ * Returns the day of the house's last report. Home does not ask for it while the roof is shown, and not every network
+ * lets pushed values through.
+ */
+function useNewestDay(houseId: HouseId, timezone: ZoneName) {
+  const dispatch = useAppDispatch();
+  const today = useToday(timezone);
+  const reported = useAppSelector(selectNewestDay, shallowEqual);
+  const isOld = reported !== null && compareYearMonthDay(reported, today) < 0;
+  useAnswer(isOld ? String(houseId) : null, async (ask) => {
+    const answer = await ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId });
+    if (answer?.isSuccess && answer.data.lastUpdateTime)
+      dispatch(updateHouseLastTimeInfo(answer.data.lastUpdateTime));
+    return answer;
+  });
+  return isOld ? reported : today;
+}
 
 /** Loads the wiring while it is shown. */
 function useWiring(houseId: HouseId, isShown: boolean) {
@@ -73,8 +92,7 @@ const NO_WIRING: SystemLayoutElectricGroup[] = [];
 
 export function useSystemLayoutMainView(houseId: HouseId, panelList: SystemLayoutPanel[]) {
   const timezone = useAppSelector(({ house }) => house.info.timezone ?? null);
-  const today = useToday(timezone);
-  const newestDay = useAppSelector(selectNewestDay, shallowEqual) ?? today;
+  const newestDay = useNewestDay(houseId, timezone);
   const [layoutType, setLayoutType] = useState<PlantSystemLayoutType>(PlantSystemLayoutType.PHYSICAL);
   const [generationType, setGenerationType] = useState<PlantGenerationType>(PlantGenerationType.POWER);
   const { shown, question, bar } = useDateBar({ timezone, periodList: [Day, Month, Year, Total], newestDay });
