@@ -130,7 +130,7 @@ export function useChangeOptimizer() {
   useEffect(() => {
     if (!isDone) return;
     const below = navigation.getState()?.routes.at(-2)?.name;
-    navigation.dispatch(StackActions.pop(below === 'TabbarNavigator' ? 1 : 2));
+    navigation.dispatch(StackActions.pop(below === 'DeviceHomeOptimizerPage' ? 2 : 1));
   }, [isDone, navigation]);
 
   const goToLastStep = () => navigation.setParams({ newSn: newOpSn } as never);
