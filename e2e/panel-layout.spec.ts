@@ -152,3 +152,20 @@ test('returns to it also if a replacement goes through after people have left', 
   await restart(page);
   await expect(button(page, 'Migrate to new device')).toBeVisible();
 });
+
+test('lets people leave without a network, and returns if the replacement has gone through', async ({
+  page,
+  cloud,
+}) => {
+  const { path } = await replaceOptimizer(page, cloud);
+  const list = '**/device-list?deviceType=OPTIMIZER';
+  await page.route(list, (request) => request.abort());
+  await cloud.plan({ method: 'POST', path, isLost: true });
+  await tapSliding(button(page, 'Confirm'));
+  await tapSliding(button(page, 'OK'));
+  await tapUntil(button(page, 'Back'), page.getByRole('tab', { name: 'Device' }));
+
+  await page.unroute(list);
+  await restart(page);
+  await expect(button(page, 'Migrate to new device')).toBeVisible();
+});

@@ -134,12 +134,12 @@ export function useChangeOptimizer() {
   }, [isDone, navigation]);
 
   const goToLastStep = () => navigation.setParams({ newSn: newOpSn } as never);
-  /** Goes on to the last step if the old optimizer is gone, although no answer has said so. Null: nobody knows. */
-  async function lookForEnd(): Promise<boolean | null> {
-    if (houseId === null || !oldOpSn || !newOpSn) return null;
+  /** Goes on to the last step if the old optimizer is gone, although no answer has said so. */
+  async function lookForEnd(): Promise<boolean> {
+    if (houseId === null || !oldOpSn || !newOpSn) return false;
     const asked = { houseId, isShowLoading: true, ...silent };
     const list = await ask(EffectActions.REQUEST_OPTIMIZER_LIST, asked);
-    const isGone = checkIsReplaced(list, { oldSn: oldOpSn, newSn: newOpSn });
+    const isGone = checkIsReplaced(list, { oldSn: oldOpSn, newSn: newOpSn }) ?? false;
     if (isGone) goToLastStep();
     return isGone;
   }
@@ -171,12 +171,8 @@ export function useChangeOptimizer() {
   useLeaveGuard(isSent && !isDone, async (leave) => {
     if (isMigrating) return leave();
     if (isReplaced) return deleteData();
-    const isGone = await lookForEnd();
-    const isKept = isGone === false && !isOnItsWay;
-    if (isGone || !(isKept || (await askToLeaveHistory()))) return;
     // It may still go through. The next start then returns to the last step.
-    if (!isKept) forget();
-    leave();
+    if (!(await lookForEnd())) leave();
   });
 
   return {
