@@ -77,5 +77,6 @@ export const StorageKeys = {
 export const getHistoryChoiceKey = (userId: string | number, productId = ''): string =>
   `DEVICE_PARAM_${userId}_${productId}`;
 
-/** Key of the replaced optimizer whose history a user has neither moved nor given up yet. */
-export const getReplacementKey = (userId: string | number): string => `REPLACED_OPTIMIZER_${userId}`;
+/** Key of a replaced optimizer whose history a user has neither moved nor given up yet. */
+export const getReplacementKey = (userId: string | number, oldSn = ''): string =>
+  `REPLACED_OPTIMIZER_${userId}_${oldSn}`;

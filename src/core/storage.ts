@@ -45,9 +45,13 @@ export const StorageUtil = {
     return AsyncStorage.multiRemove(keys);
   },
 
-  async removeAllBeginningWith(start: string): Promise<void> {
+  async findKeys(start: string): Promise<string[]> {
     const keys = [...(await AsyncStorage.getAllKeys()), ...unstored.keys()];
-    await StorageUtil.removeRangeAsync(keys.filter((key) => key.startsWith(start)));
+    return keys.filter((key) => key.startsWith(start));
+  },
+
+  async removeAllBeginningWith(start: string): Promise<void> {
+    await StorageUtil.removeRangeAsync(await StorageUtil.findKeys(start));
   },
 
   clearDataAsync(): Promise<void> {

@@ -68,7 +68,7 @@ export async function clearLoginAccount(userId: string | number | null): Promise
     StorageKeys.LINK_ORDERS,
   ]);
   if (!userId) return;
-  await StorageUtil.removeDataAsync(getReplacementKey(userId));
+  await StorageUtil.removeAllBeginningWith(getReplacementKey(userId));
   await StorageUtil.removeAllBeginningWith(getHistoryChoiceKey(userId));
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import { getReplacementKey } from '@/config/StorageKeys';
 import { navigateByRoot } from '@/core/navigation/navigation';
-import { readStored } from '@/core/storage';
+import { readStored, StorageUtil } from '@/core/storage';
 import { isSame, toId, toRecord, toText } from '@/core/values/json';
 import { mayOpen } from '@/domain/house/current/rights';
 import { checkIsReplaced } from '@/domain/panel-layout/replacement';
@@ -23,19 +23,25 @@ export function ReplacementFollower() {
     if (userId === null || houseId === null || !mayReplace) return;
     // The page belongs to the current home, and people may choose another one meanwhile.
     let isCurrent = true;
-    const resume = async () => {
-      const stored = await readStored(getReplacementKey(userId), toRecord);
+    /** Returns true if people have to decide about this one. The others wait for the next start. */
+    const resume = async (key: string): Promise<boolean> => {
+      const stored = await readStored(key, toRecord);
       const [deviceSn, newSn] = [toText(stored['oldSn']), toText(stored['newSn'])];
-      if (!deviceSn || !newSn || !isSame(stored['houseId'], houseId)) return;
+      if (!deviceSn || !newSn || !isSame(stored['houseId'], houseId)) return false;
       if (stored['isUnsure']) {
         // No answer has come, and it may never have gone through.
         const list = await request(dispatch, EffectActions.REQUEST_OPTIMIZER_LIST, { houseId, ...silent });
-        if (!checkIsReplaced(list, { oldSn: deviceSn, newSn })) return;
+        if (!checkIsReplaced(list, { oldSn: deviceSn, newSn })) return false;
       }
       const device = { deviceSn, gatewayId: toId(stored['gatewayId']) };
       if (isCurrent) navigateByRoot('OpChangePage', { device, newSn });
+      return true;
     };
-    void resume();
+    const resumeFirst = async () => {
+      const keys = await StorageUtil.findKeys(getReplacementKey(userId)).catch(() => []);
+      for (const key of keys) if (await resume(key)) return;
+    };
+    void resumeFirst();
     return () => {
       isCurrent = false;
     };

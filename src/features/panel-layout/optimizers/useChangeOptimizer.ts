@@ -152,7 +152,7 @@ export function useChangeOptimizer() {
       isDanger: true,
     });
   const forget = () => {
-    if (userId !== null) void StorageUtil.removeDataAsync(getReplacementKey(userId));
+    if (userId !== null) void StorageUtil.removeDataAsync(getReplacementKey(userId, oldOpSn));
   };
   async function deleteData(): Promise<void> {
     if (!(await askToLeaveHistory())) return;
@@ -166,7 +166,7 @@ export function useChangeOptimizer() {
   useEffect(() => {
     if (!isSent || userId === null) return;
     const left = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isUnsure: !isReplaced };
-    void StorageUtil.saveDataAsync(getReplacementKey(userId), left);
+    void StorageUtil.saveDataAsync(getReplacementKey(userId, oldOpSn), left);
   }, [isSent, isReplaced, userId, houseId, gatewayId, oldOpSn, newOpSn]);
   useLeaveGuard(isSent && !isDone, async (leave) => {
     if (isMigrating) return leave();
