@@ -60,8 +60,8 @@ export function PullRefresh({
       setPulling(false);
       start = null;
       pulled = 0;
-      // It comes back with `refreshing`. An empty list shows in its own way that it loads.
-      place(mark, 0);
+      // It stays only while the page refreshes. An empty list shows in its own way that it loads.
+      place(mark, latest.current.refreshing ? ENOUGH : 0);
       if (isEnough) latest.current.onRefresh();
     };
     const stop = new AbortController();
