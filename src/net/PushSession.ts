@@ -139,6 +139,7 @@ export class PushSession {
     this.connection?.close();
     this.connection = null;
     this.isRefused = false;
+    this.silentHeartbeats = 0;
     this.update({ isConnected: false });
   }
 
