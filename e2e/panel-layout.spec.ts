@@ -91,8 +91,7 @@ test('loads a plan again after a failure, and new values when people come back',
 });
 
 /** Chooses a neighbour in place of an optimizer, up to the last question. */
-async function replaceOptimizer(page: Page, cloud: Cloud) {
-  await openHouse(page, cloud, '1002', 'Wattle Creek');
+async function chooseNeighbour(page: Page) {
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await page.evaluate((device) => navigationRef.navigate('OpChangePage', { device }), {
     deviceSn: '3410017919',
@@ -104,6 +103,10 @@ async function replaceOptimizer(page: Page, cloud: Cloud) {
   await tapSliding(neighbour);
   await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
   return { neighbour, path: '/maintain-s/power/system/1002/optimizer/add' };
+}
+async function replaceOptimizer(page: Page, cloud: Cloud) {
+  await openHouse(page, cloud, '1002', 'Wattle Creek');
+  return chooseNeighbour(page);
 }
 
 test('returns to the last step of a replaced optimizer after a restart, until people have decided', async ({
@@ -141,9 +144,10 @@ test('returns to it also if a replacement goes through after people have left', 
   const sent = page.waitForRequest(`**${path}*`);
   await tapSliding(button(page, 'Confirm'));
   await tapSliding(button(page, 'OK'));
+  await tapUntil(button(page, 'Back'), page.getByRole('tab', { name: 'Device' }));
   // A refusal of the second attempt says nothing about the first one.
   await cloud.plan({ method: 'POST', path, status: 412 });
-  await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
+  await chooseNeighbour(page);
   await tapSliding(button(page, 'Confirm'));
   await tapSliding(button(page, 'OK'));
   await tapUntil(button(page, 'Back'), page.getByRole('tab', { name: 'Device' }));

@@ -6,7 +6,7 @@ import { getReplacementKey } from '@/config/StorageKeys';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
-import { StorageUtil } from '@/core/storage';
+import { readStored, StorageUtil } from '@/core/storage';
 import { usePolling } from '@/core/usePolling';
 import { toText } from '@/core/values/json';
 import { labelled, withRemark } from '@/core/values/texts';
@@ -151,9 +151,8 @@ export function useChangeOptimizer() {
       confirmText: i18nt('own_optimizer_leave_history'),
       isDanger: true,
     });
-  const forget = () => {
-    if (userId !== null) void StorageUtil.removeDataAsync(getReplacementKey(userId, oldOpSn));
-  };
+  const key = getReplacementKey(userId ?? '', oldOpSn);
+  const forget = () => void StorageUtil.removeDataAsync(key);
   async function deleteData(): Promise<void> {
     if (!(await askToLeaveHistory())) return;
     forget();
@@ -166,8 +165,8 @@ export function useChangeOptimizer() {
   useEffect(() => {
     if (!isSent || userId === null) return;
     const left = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, isUnsure: !isReplaced };
-    void StorageUtil.saveDataAsync(getReplacementKey(userId, oldOpSn), left);
-  }, [isSent, isReplaced, userId, houseId, gatewayId, oldOpSn, newOpSn]);
+    void StorageUtil.saveDataAsync(key, left);
+  }, [isSent, isReplaced, userId, key, houseId, gatewayId, oldOpSn, newOpSn]);
   useLeaveGuard(isSent && !isDone, async (leave) => {
     if (isMigrating) return leave();
     if (isReplaced) return deleteData();
@@ -196,6 +195,8 @@ export function useChangeOptimizer() {
     },
     async gotoChange() {
       if (houseId === null || !oldOpSn || !newOpSn) return;
+      // An attempt without an answer. People may have left the page since, and come back.
+      const earlier = await readStored(key, (stored) => stored ?? undefined);
       if ((isUnsure && (await lookForEnd())) || !(await askToReplace())) return;
       const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, ...silent };
       setUnsure(true);
@@ -203,11 +204,13 @@ export function useChangeOptimizer() {
       // Not sent by the page, because it must know the end even if people have stopped waiting.
       const answer = await waitForEnd(request(dispatch, EffectActions.REQUEST_ADD_OPTIMIZER, asked));
       setOnItsWay(false);
-      if (!answer.isSuccess && !answer.isLost) setUnsure(false);
+      if (!answer.isSuccess && !answer.isLost) {
+        setUnsure(false);
+        // The earlier attempt may have gone through: the next start looks for it.
+        void StorageUtil.saveDataAsync(key, earlier);
+      }
       if (!navigation.isFocused()) return tellLateResult(answer);
       if (answer.isSuccess) return goToLastStep();
-      // An earlier attempt without an answer may have gone through: the next start looks for it.
-      if (!answer.isLost && !isUnsure) forget();
       await tellFailure('set_failed', answer);
       // The network may be back by the time people have read that.
       if (answer.isLost) await lookForEnd();
