@@ -127,16 +127,19 @@ export async function uploadAndRecogniseLayoutDrawings({
   const hooks = {
     ...silent,
     errorHandler(status: number) {
-      // Too many requests or a missing right say nothing about the photo. The client tells them.
-      const isTold = findStatusText(status) !== '';
-      refusal = isTold ? 0 : status;
-      return isLeftToPage(status) && !isTold;
+      refusal = status;
+      return isLeftToPage(status);
     },
+  };
+  /** Too many requests or a missing right say nothing about the photo. */
+  const fail = (found: DrawingFailure): Result<never> => {
+    const reason = findStatusText(refusal);
+    return reason ? { isSuccess: false, reason } : failure(found);
   };
   const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
   // 5xx errors are the service's fault, not the file's.
   const isRefused = refusal >= 400 && refusal < 500;
-  if (!photo.isSuccess) return failure({ cause: isRefused ? 'REFUSED' : 'NETWORK' } satisfies DrawingFailure);
+  if (!photo.isSuccess) return fail({ cause: isRefused ? 'REFUSED' : 'NETWORK' });
   const { url } = photo.data;
   const answer = await recogniseSingleLayoutDrawings({
     houseId,
@@ -147,9 +150,7 @@ export async function uploadAndRecogniseLayoutDrawings({
   if (answer.isSuccess) return success({ ...answer.data, url });
   // Above 500, the service has not looked at the photo, or has not ended.
   const isUnreadable = refusal > 0 && refusal <= 500;
-  return failure(
-    (isUnreadable ? { cause: 'NOT_RECOGNISED', url } : { cause: 'NETWORK' }) satisfies DrawingFailure,
-  );
+  return fail(isUnreadable ? { cause: 'NOT_RECOGNISED', url } : { cause: 'NETWORK' });
 }
 
 export const uploadDeviceList2Station = ({

@@ -66,7 +66,10 @@ const { TAKE_PICTURE } = AppConfig.SCAN_CODE_ACTION;
 const OPENING_DELAY_MS = 500;
 
 const FAILURES = {
-  NETWORK: () => ({ title: i18nt('notice_please'), message: i18nt('optimizer_layout_drawing_word_37') }),
+  NETWORK: (message = i18nt('optimizer_layout_drawing_word_37')) => ({
+    title: i18nt('notice_please'),
+    message,
+  }),
   REFUSED: () => ({
     title: i18nt('optimizer_layout_drawing_word_17'),
     message: `1. ${i18nt('optimizer_layout_drawing_word_18')}\n2. ${i18nt('optimizer_layout_drawing_word_19')}`,
@@ -176,7 +179,8 @@ export function useOpLayoutDrawingsUplaodPage() {
     const failed = readDrawingFailure(answer);
     if (failed.cause === 'NOT_RECOGNISED') return tellUnreadable();
     const confirmText = i18nt('optimizer_layout_drawing_word_16');
-    if (await HudUtil.ask({ ...FAILURES[failed.cause](), confirmText })) await upload(photo, key);
+    const question = { ...FAILURES[failed.cause](answer.reason), confirmText };
+    if (await HudUtil.ask(question)) await upload(photo, key);
   }
 
   useResult('photo', async ({ type, imageInfo, otherInfo }) => {
