@@ -11,8 +11,9 @@ import { useAnswer } from '@/store/useAnswer';
 export function useAwsc({ isCheckSlideEnable = false } = {}) {
   const dcKey = useAppSelector(({ dataCenter }) => dataCenter.key);
   const ask = useAsk(dcKey);
-  const region = useAnswer(dcKey, (askFor) => askFor(EffectActions.REQUEST_CURRENT_REGION_INFO, {}), {
+  const region = useAnswer('region', (askFor) => askFor(EffectActions.REQUEST_CURRENT_REGION_INFO, {}), {
     isKept: true,
+    revision: dcKey,
   });
   const isInChina = region.data?.isInChina ?? null;
   const [isAwsc, setIsAwsc] = useState(false);
