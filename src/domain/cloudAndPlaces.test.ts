@@ -150,11 +150,12 @@ test('the internet counts as reachable when the page answers, and not the disk',
   expect(await testOutsideHostIsOk()).toBe(true);
   const { headers } = app.takeRequests().at(-1)!;
   expect(headers).toMatchObject({ 'cache-control': 'no-store', pragma: 'no-cache' });
-  for (const [status, isOk] of [
-    [403, true],
-    [503, false],
+  for (const [status, isOk, body] of [
+    [403, true, '{}'],
+    [503, false, '{}'],
+    [200, false, '<html>Sign in to the Wi-Fi of this hotel</html>'],
   ] as const) {
-    app.plan('/region-s/ip/getCountryCode', { status });
+    app.plan('/region-s/ip/getCountryCode', { status, body });
     expect(await testOutsideHostIsOk()).toBe(isOk);
   }
 });

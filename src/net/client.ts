@@ -210,7 +210,7 @@ function reactToStatus(status: number, code: string | undefined): void {
 }
 
 /** Sign-in pages of hotel networks and error pages of gateways arrive in place of answers. */
-const isWebPage = (text: string): boolean => /^\s*</.test(text);
+export const isWebPage = (text: string): boolean => /^\s*</.test(text);
 
 function readAnswer(
   { status, type, isEmpty, text }: HttpAnswer,

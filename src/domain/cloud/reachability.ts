@@ -1,6 +1,7 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import { buildSettings } from '@/config/buildSettings';
 import { getCurrentApiInfo } from '@/core/environment';
+import { isWebPage } from '@/net/client';
 
 const TIMEOUT_MS = 5_000;
 /** Open to everybody. */
@@ -17,9 +18,10 @@ export async function testOutsideHostIsOk(): Promise<boolean> {
     const address = buildSettings.probePage || (await getCurrentApiInfo()).hostPort + OPEN_PATH;
     // Only the network may answer. As for all requests, browsers obey the option and phones the header.
     const asked: RequestInit = { cache: 'no-store', headers: { 'Cache-Control': 'no-store' } };
-    const { status } = await fetch(address, { ...asked, signal: controller.signal });
+    const answer = await fetch(address, { ...asked, signal: controller.signal });
+    if (buildSettings.probePage) return answer.status === 200;
     // The service may refuse so bare a request, and has been reached all the same.
-    return buildSettings.probePage ? status === 200 : status < 500;
+    return answer.status === 200 ? !isWebPage(await answer.text()) : answer.status < 500;
   } catch {
     return false;
   } finally {
