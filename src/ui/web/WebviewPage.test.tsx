@@ -15,7 +15,7 @@ jest.mock('react-native-webview', () => ({
 
 const Stack = createNativeStackNavigator();
 
-test('a page without a header has a way back if it fails', async () => {
+test('a page without a header has a way back until it has loaded, and if it fails', async () => {
   jest.useFakeTimers();
   setGlobalApi({} as never);
   const url = 'https://pages.example/control';
@@ -35,6 +35,7 @@ test('a page without a header has a way back if it fails', async () => {
     return screen.queryByTestId('back') !== null;
   };
   const end = () => mockView.onLoadEnd?.({ nativeEvent: { url } } as never);
+  expect(await hasWayBack()).toBe(true);
   act(end);
   expect(await hasWayBack()).toBe(false);
   // Android reports an end before each failure.

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useParams } from '@/core/navigation/params';
 import { NavigationBack } from '../page/NavigationBack';
 import { SafeAreaTopView } from '../page/safeArea';
@@ -47,7 +48,7 @@ export function WebviewPage() {
   } = useParams('WebviewPage');
   const frame = useRef<WebFrameHandle>(null);
   const [documentTitle, setDocumentTitle] = useState('');
-  const [isFailed, setFailed] = useState(false);
+  const [isReady, setReady] = useState(false);
 
   useLayoutEffect(() => {
     navigation.setOptions({ headerShown, title: title || documentTitle });
@@ -56,24 +57,32 @@ export function WebviewPage() {
   const begin = () => {
     // On Android a page that cannot be reached seems to load first.
     if (!frame.current) return;
-    setFailed(false);
+    setReady(true);
     if (javaScriptInvocatedAfterLoadEnd) frame.current.run(javaScriptInvocatedAfterLoadEnd);
   };
 
   return (
     <WebGround needKeyboardAvoid={needKeyboardAvoid}>
       {!headerShown && <SafeAreaTopView />}
-      {/* Pages without a header have a way back of their own, but only if they are there. */}
-      {!headerShown && isFailed && <NavigationBack />}
-      <WebArea
-        ref={frame}
-        source={html ? { html: TEXT_LOOK + html } : { uri: url }}
-        isOwnHostOnly={isOwnHostOnly}
-        onReady={begin}
-        onFailed={() => setFailed(true)}
-        onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
-        onMessage={(text) => text === 'close' && navigation.goBack()}
-      />
+      <View style={styles.page}>
+        <WebArea
+          ref={frame}
+          source={html ? { html: TEXT_LOOK + html } : { uri: url }}
+          isOwnHostOnly={isOwnHostOnly}
+          onReady={begin}
+          onFailed={() => setReady(false)}
+          onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
+          onMessage={(text) => text === 'close' && navigation.goBack()}
+        />
+        {/* Pages without a header have a way back of their own, but only once they are there. */}
+        {!headerShown && !isReady && <NavigationBack style={styles.back} />}
+      </View>
     </WebGround>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // The page must not jump when it disappears.
+  back: { position: 'absolute' },
+});
