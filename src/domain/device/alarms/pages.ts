@@ -29,10 +29,11 @@ function addPage(read: AlarmPages, { total, data }: AlarmPage, least: number): A
   return { alarms: [...read.alarms, ...added], page: read.page + 1, total };
 }
 
-/** Loads pages until there is one more than before. Null if nobody is waiting any more. */
+/** Loads pages up to a number, by default one more than before. Null if nobody is waiting any more. */
 export async function readOn(
   from: AlarmPages,
   fetchPage: (page: number) => Promise<Result<AlarmPage> | null>,
+  upTo = from.page + 1,
 ): Promise<Result<AlarmPages> | null> {
   let read = from;
   let least = from.total;
@@ -42,6 +43,6 @@ export async function readOn(
     // Servers that answer in turn may count differently: only a smaller number than all before leads back.
     read = addPage(read, answer.data, least);
     least = Math.min(least, answer.data.total);
-  } while (read.page <= from.page && !isReadToEnd(read));
+  } while (read.page < upTo && !isReadToEnd(read));
   return success(read);
 }

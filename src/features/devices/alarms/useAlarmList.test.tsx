@@ -12,7 +12,10 @@ jest.mock('@react-navigation/native', () => ({
 let mockIds: number[] | null = [2, 1];
 const mockAsk = jest.fn(async (_type: string, { page }: { page: number }) =>
   mockIds
-    ? success({ total: mockIds.length, data: page === 1 ? mockIds.map((id) => ({ id })) : [] })
+    ? success({
+        total: mockIds.length,
+        data: mockIds.slice(20 * (page - 1), 20 * page).map((id) => ({ id })),
+      })
     : failure(),
 );
 jest.mock('@/store/hooks', () => ({ useAsk: () => mockAsk }));
@@ -48,4 +51,22 @@ test('shows the present alarms to people who come back, and moves no card if the
   mockIds = [];
   await comeBack();
   expect(shown().ids).toEqual([]);
+});
+
+test('keeps the pages that people have read, and adds the one that has failed', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const ids = Array.from({ length: 75 }, (_, i) => 75 - i);
+  mockIds = ids;
+  const shown = await open();
+  const comeBack = () => act(async () => listen.mock.lastCall?.[1]('active'));
+  await act(async () => shown().loadMore());
+  mockIds = [76, ...ids];
+  await comeBack();
+  expect(shown().ids).toEqual(mockIds.slice(0, 40));
+
+  mockIds = null;
+  await act(async () => shown().loadMore());
+  mockIds = ids;
+  await comeBack();
+  expect(shown().ids).toEqual(ids.slice(0, 60));
 });

@@ -45,11 +45,17 @@ export function useAlarmList(firstFilter: AlarmFilter) {
 
   /** `from` says what to repeat: the next page, or the whole list. */
   const [failed, setFailed] = useState<{ at: number; from: AlarmPages } | null>(null);
+  const shown = useRef({ page: 0, refreshState });
+  shown.current = { page: read.page, refreshState };
   const load = useCallback(
     /** Without `busy` it loads by itself, without any visible sign. */
     async (from: AlarmPages, busy?: RefreshStateType) => {
+      const { page, refreshState: state } = shown.current;
       if (busy) setRefreshState(busy);
-      const answer = await readOn(from, askForPage(ask, filter, busy ? undefined : silent));
+      // In a shorter list people would lose their place. After a failure they may wait at its end for the next page.
+      const isEnd = busy === FooterRefreshing || state === Failure;
+      const upTo = busy === HeaderRefreshing ? 1 : page + Number(isEnd);
+      const answer = await readOn(from, askForPage(ask, filter, busy ? undefined : silent), upTo);
       if (!answer) return;
       setFailed(answer.isSuccess ? null : { at: Date.now(), from });
       // Without news, cards stay as people have left them.
@@ -61,14 +67,11 @@ export function useAlarmList(firstFilter: AlarmFilter) {
     },
     [ask, filter],
   );
-  const shown = useRef({ page: 0, refreshState });
-  shown.current = { page: read.page, refreshState };
   useOnShow(
     useCallback(
       (byItself: boolean) => {
         const { page, refreshState: state } = shown.current;
-        // Whoever reads on would lose their place.
-        if (page > 1 || state === FooterRefreshing) return;
+        if (state === FooterRefreshing) return;
         void load(NOTHING_READ, byItself || page ? undefined : HeaderRefreshing);
       },
       [load],
