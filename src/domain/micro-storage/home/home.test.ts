@@ -111,7 +111,10 @@ describe('the cards and lines around a battery', () => {
 });
 
 describe('live values', () => {
-  const now = Math.floor(Date.now() / 1000);
+  const now = Date.parse('2026-06-22T12:00Z') / 1000;
+  const setClock = (seconds: number) => jest.useFakeTimers({ now: seconds * 1000 });
+  beforeEach(() => void setClock(now + 10));
+  afterAll(() => void jest.useRealTimers());
   const data = (fields: Record<string, string>) => [
     { name: '', fieldList: Object.entries(fields).map(([storageName, value]) => ({ storageName, value })) },
   ];
@@ -128,7 +131,18 @@ describe('live values', () => {
     expect(sentAt(now + 1)).toMatchObject({ batterySoc: 55, dailyOutput: 1.5 });
     // The unit's clock is ahead.
     const early = transformMicroStorageDetailInfo({ ...device({}), collectionTime: now + 90 }, 'UTC');
-    expect(getLiveValues(early, keepPush({}, push(now + 60, { 6002: '55' })))?.batterySoc).toBe(55);
+    setClock(now + 11);
+    expect(getLiveValues(early, keepPush({}, push(now + 11, { 6002: '55' })))?.batterySoc).toBe(55);
+  });
+
+  test('follow the unit after the phone has been set back by an hour', () => {
+    const before = keepPush({}, push(now, { 6002: '55' }));
+    setClock(now - 3600);
+    const detail = transformMicroStorageDetailInfo(device({ 6002: '56' }), 'UTC');
+    expect(getLiveValues(detail, before)?.batterySoc).toBe(56);
+    setClock(now - 3599);
+    const after = keepPush(before, push(now - 3599, { 6002: '57' }));
+    expect(getLiveValues(detail, after)?.batterySoc).toBe(57);
   });
 
   test('linked devices follow their pushed records in order of time', () => {

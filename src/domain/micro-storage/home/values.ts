@@ -1,3 +1,4 @@
+import { getNow } from '@/core/clock';
 import type { TextKey } from '@/core/i18n';
 import { isSame } from '@/core/values/json';
 import { transformFieldListData as readMeter } from '@/domain/device/meter/transforms';
@@ -11,16 +12,24 @@ import { transformMicroStorageWebSocketInfo } from '../transforms';
 
 export type Pushes = Record<string, DevicePushRecord>;
 
+/**
+ * The time of a kept record. None comes from the future: the phone's clock has then been set back since, and the record
+ * would count as newer than all later ones.
+ */
+const getTime = (push: DevicePushRecord | undefined): number => {
+  const time = push?.collectionTime ?? 0;
+  return time * 1000 > getNow() ? 0 : time;
+};
+
 /** Keeps the newest record of each device. */
 export function keepPush(pushes: Pushes, record: DevicePushRecord): Pushes {
-  const { deviceId, collectionTime } = record;
+  const { deviceId } = record;
   if (deviceId === null || !record.realStatus) return pushes;
-  const known = pushes[deviceId]?.collectionTime ?? 0;
-  return (collectionTime ?? 0) > known ? { ...pushes, [deviceId]: record } : pushes;
+  return getTime(record) > getTime(pushes[deviceId]) ? { ...pushes, [deviceId]: record } : pushes;
 }
 
 const isNewer = (push: DevicePushRecord | undefined, time: number | null | undefined) =>
-  push !== undefined && (push.collectionTime ?? 0) > (time ?? 0);
+  getTime(push) > (time ?? 0);
 
 /** Uses pushed values if they are newer. Only the detail contains the day's output and the state. */
 export function getLiveValues(
