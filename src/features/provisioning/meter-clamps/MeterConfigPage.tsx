@@ -35,7 +35,7 @@ export function MeterConfigPage() {
         <Card>
           <SubText preset="headline">{parseDeviceShownName({ deviceName, deviceType: 'METER' })}</SubText>
           <SubText preset="caption" selectable>
-            {labelled(i18nt('meter_config_3'), deviceSn ?? '--')}
+            {labelled(i18nt('meter_config_3'), deviceSn || '--')}
           </SubText>
         </Card>
         {answer.state === 'loading' && <DefaultPageLoading />}
