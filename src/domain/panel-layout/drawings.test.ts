@@ -1,4 +1,5 @@
 import { EffectActions } from '@/config/EffectActions';
+import { i18nt } from '@/core/i18n';
 import { connectClient } from '@/net/client';
 import { startApp } from '../../../demo-cloud/testApp';
 import { readDrawingFailure } from './drawings';
@@ -25,16 +26,20 @@ function upload(path: string, status: number) {
 
 test.each([
   [UPLOAD, 413, 'REFUSED'],
-  [UPLOAD, 429, 'NETWORK'],
-  [UPLOAD, 500, 'NETWORK'],
   [READING, 412, 'NOT_RECOGNISED'],
-  // The photo is fine, but people may not do that, the service is too busy, or its gateway does not wait.
-  [READING, 403, 'NETWORK'],
-  [READING, 429, 'NETWORK'],
-  [READING, 503, 'NETWORK'],
-  [READING, 504, 'NETWORK'],
 ])('%s answers %i: %s', async (path, status, cause) => {
   expect(readDrawingFailure(await upload(path, status))).toMatchObject({ cause });
+});
+
+// Neither the photo nor the network is to blame.
+test.each([
+  [403, 'request_status_403'],
+  [429, 'request_status_429'],
+  [503, 'request_status_500'],
+  [504, 'request_status_500'],
+] as const)('says why the service has not looked at a photo: %i', async (status, reason) => {
+  for (const path of [UPLOAD, READING])
+    expect(await upload(path, status)).toEqual({ isSuccess: false, reason: i18nt(reason) });
 });
 
 test.each([UPLOAD, READING])('a token that %s refuses ends the session', async (path) => {

@@ -5,7 +5,7 @@ import { isRecord, toId, toList, toNumber, toRecord, toText } from '@/core/value
 import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceId } from '@/domain/device/model/records';
-import { isLeftToPage, post, silent } from '@/net/client';
+import { isLeftToPage, post, silent, UNREADABLE } from '@/net/client';
 import { findStatusText } from '@/net/errorCodes';
 import { path } from '@/net/path';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
@@ -131,9 +131,10 @@ export async function uploadAndRecogniseLayoutDrawings({
       return isLeftToPage(status);
     },
   };
-  /** Too many requests or a missing right say nothing about the photo. */
+  /** Too many requests, a missing right or a busy service say nothing about the photo or the network. */
   const fail = (found: DrawingFailure): Result<never> => {
-    const reason = findStatusText(refusal);
+    const isBusy = found.cause === 'NETWORK' && refusal >= 500 && refusal !== UNREADABLE;
+    const reason = isBusy ? i18nt('request_status_500') : findStatusText(refusal);
     return reason ? { isSuccess: false, reason } : failure(found);
   };
   const photo = await uploadImage({ path: file, fileName, fileType, ...hooks });
