@@ -1,4 +1,4 @@
-import { fromList, fromPage, toRecords, toYesOrNo } from './json';
+import { fromList, fromPage, fromRecord, toRecord, toRecords, toYesOrNo } from './json';
 
 const readList = fromList(toRecords);
 const readPage = fromPage((answer) => toRecords((answer as { data: unknown }).data));
@@ -27,4 +27,11 @@ test('an answer that is no list fails', () => {
     expect(() => readList(answer)).toThrow('Unexpected');
   for (const answer of ['text', [], {}, null, { data: 'text' }])
     expect(() => readPage(answer)).toThrow('Unexpected');
+});
+
+test("an answer that is no record fails, such as a proxy's message; an empty one has no fields", () => {
+  const readRecord = fromRecord(toRecord);
+  expect([{ a: 1 }, null, '', {}].map(readRecord)).toEqual([{ a: 1 }, {}, {}, {}]);
+  for (const answer of ['upstream connect error', 7, []])
+    expect(() => readRecord(answer)).toThrow('Unexpected');
 });

@@ -34,6 +34,18 @@ export const fromList =
   };
 
 /**
+ * For calls that request a record. An empty answer is an empty record; anything else that is none, such as a proxy's
+ * message, fails the call.
+ */
+export const fromRecord =
+  <Data>(read: (answer: JsonRecord) => Data) =>
+  (answer: unknown): Data => {
+    if (!isRecord(answer) && !isNothing(answer))
+      throw new TypeError('Unexpected answer in place of a record');
+    return read(toRecord(answer));
+  };
+
+/**
  * For calls that request a paged list, whose rows are in `data`. That may be missing if there are no rows at all, or
  * none after the pages before.
  */

@@ -1,6 +1,6 @@
 import { ApiConfig } from '@/config/ApiConfig';
 import type { PeriodType } from '@/config/enums';
-import { fromList } from '@/core/values/json';
+import { fromList, fromRecord, toRecord } from '@/core/values/json';
 import type { DeviceId } from '@/domain/device/model/records';
 import { get, post } from '@/net/client';
 import { path } from '@/net/path';
@@ -27,7 +27,7 @@ type OfPlant = { plantId: DeviceId };
 export const getSystemLayoutPhysicalDevice = ({ plantId, ...hooks }: OfPlant & ReadHooks) =>
   get({
     url: MAINTAIN + path`/station/layout/physical/info/${plantId}`,
-    dataTransformer: readPhysicalLayout,
+    dataTransformer: fromRecord(readPhysicalLayout),
     ...hooks,
   });
 
@@ -66,7 +66,7 @@ export const generateSystemLayoutByDrawings = ({
   post({
     url: MAINTAIN + path`/station/layout/photo/generation/${houseId}`,
     body: { photoUrlParamList: photoList, stationId: houseId },
-    dataTransformer: readGeneratedLayout,
+    dataTransformer: fromRecord(readGeneratedLayout),
     ...hooks,
   });
 
@@ -116,7 +116,7 @@ export const getDeviceDetailInfoOfSystemLayout = ({
   post({
     url: `${MAINTAIN}/station/layout/device/current-data`,
     body: { deviceId, stationId },
-    dataTransformer: readDeviceValues,
+    dataTransformer: fromRecord(readDeviceValues),
     ...hooks,
   });
 
@@ -193,5 +193,6 @@ export const getPlantChartDataForGenValue = ({
   get({
     url: MAINTAIN + path`/history/power/${plantId}/stats/${type}`,
     params: { year, month, day, startYear, endYear },
+    dataTransformer: fromRecord(toRecord),
     ...hooks,
   });

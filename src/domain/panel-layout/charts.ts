@@ -1,7 +1,7 @@
 import { PeriodType } from '@/config/enums';
 import { i18nt, type TextKey } from '@/core/i18n';
 import { addDays, type DateComponent, getZeroClockTimestamp, type ZoneName } from '@/core/values/dates';
-import { isRecord, toNumber } from '@/core/values/json';
+import { toNumber } from '@/core/values/json';
 import { type UnitLadder, UnitType } from '@/core/values/units';
 import { generateParametersOfChart } from '@/domain/charts/layoutQuestion';
 import { buildPlantOriginChartData } from '@/domain/charts/plantCharts';
@@ -148,8 +148,7 @@ export async function getLayoutGenerationData({
 }: OfDate & { periodType: PeriodType } & ReadHooks): Promise<Result<LayoutPeriod>> {
   const question = generateParametersOfChart({ periodType, date, timezone });
   const answer = await getPlantChartDataForGenValue({ plantId, ...question, ...hooks });
-  // A proxy's message may come in place of an answer.
-  if (!answer.isSuccess || (answer.data && !isRecord(answer.data))) return failure();
+  if (!answer.isSuccess) return failure();
   const keys = listLayoutParameters(periodType).map(({ key }) => key);
   const chartData = buildPlantOriginChartData({ periodType, chartData: answer.data, date, keys });
   const bars = chartData[keys[0] ?? '']?.datas ?? [];

@@ -18,9 +18,9 @@ afterAll(() => app.close());
 const UPLOAD = '/store-s/v2/uploadObject';
 const READING = '/maintain-s/station/layout/photo/recognition/1002';
 
-function upload(path: string, status: number) {
+function upload(path: string, status: number, body?: unknown) {
   if (path === READING) app.plan(UPLOAD, { status: 200, body: { url: 'photo' } });
-  app.plan(path, { status });
+  app.plan(path, { status, body });
   return app.ask(EffectActions.REQUEST_UPLAOD_RECOGNISE_DRAWINGS, { houseId: '1002', path: 'photo.jpg' });
 }
 
@@ -40,6 +40,12 @@ test.each([
 ] as const)('says why the service has not looked at a photo: %i', async (status, reason) => {
   for (const path of [UPLOAD, READING])
     expect(await upload(path, status)).toEqual({ isSuccess: false, reason: i18nt(reason) });
+});
+
+test("a proxy's message does not mean that a drawing has no labels", async () => {
+  expect(await upload(READING, 200, 'upstream request timeout')).toMatchObject({
+    data: { cause: 'NETWORK' },
+  });
 });
 
 test.each([UPLOAD, READING])('a token that %s refuses ends the session', async (path) => {

@@ -1,7 +1,7 @@
 import { ApiConfig, DataCenterType } from '@/config/ApiConfig';
 import { OnlineDocUrls } from '@/config/documents';
 import { checkCurrentLanguageIsChinese, i18nt } from '@/core/i18n';
-import { isRecord, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
+import { fromRecord, isRecord, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import { type ImageFile, uploadImage } from '@/domain/cloud/uploadApi';
 import { DeviceType } from '@/domain/device/model/deviceTypes';
 import type { DeviceId } from '@/domain/device/model/records';
@@ -104,7 +104,7 @@ export const recogniseSingleLayoutDrawings = ({
   post({
     url: MAINTAIN + path`/station/layout/photo/recognition/${houseId}`,
     body: { photoUrl, recognitionPhotoIdList: photoIdList, stationId: houseId },
-    dataTransformer: readRecognition,
+    dataTransformer: fromRecord(readRecognition),
     ...hooks,
   });
 

@@ -76,8 +76,6 @@ test('reads groups, places and wires, and refuses a group without its places', (
     [undefined, 1],
   ]);
   expect(() => readPhysicalLayout({ id: 7, deviceLayoutGroupInfoList: [{ id: 1 }] })).toThrow();
-  expect(readPhysicalLayout('').id).toBe(0);
-  expect(() => readPhysicalLayout('upstream connect error')).toThrow();
 });
 
 test('adds the values to plan and wiring, and leaves a fifth of the scale above the best module', () => {

@@ -1,13 +1,4 @@
-import {
-  isRecord,
-  isYes,
-  type JsonRecord,
-  toId,
-  toList,
-  toNumber,
-  toRecord,
-  toText,
-} from '@/core/values/json';
+import { isYes, type JsonRecord, toId, toList, toNumber, toRecord, toText } from '@/core/values/json';
 import type { DeviceId } from '@/domain/device/model/records';
 
 /** Reads the plan as the service stores it. */
@@ -105,7 +96,6 @@ function readGroup(value: unknown): ServerLayoutGroup {
 }
 
 export function readPhysicalLayout(answer: unknown): ServerPhysicalLayout {
-  if (answer && !isRecord(answer)) throw new TypeError('Unexpected answer in place of a plan');
   const layout = toRecord(answer);
   return {
     id: numberOf(layout, 'id'),
