@@ -112,7 +112,16 @@ test('creates a home in Australia with its meter, its capacity and its first day
   await field(page, 'Home Name').fill('Wattle Creek');
   await field(page, 'Home address').fill('12 Wattle Creek Road');
   await button(page, /^Location/).tap();
-  for (const area of ['Australia', 'Western Australia', 'Perth']) await button(page, area).tap();
+  for (const area of ['Australia', 'New South Wales', 'Sydney']) await button(page, area).tap();
+  await button(page, 'Save').tap();
+  await button(page, 'Add').tap();
+  // Whoever only looks at the map has not placed the home there.
+  await button(page, 'Modify').tap();
+  await button(page, 'OK').tap();
+  await expect(field(page, 'NMI')).toBeVisible();
+  await back(page).tap();
+  await button(page, /^Location/).tap();
+  for (const area of ['Australia ›', 'Western Australia', 'Perth']) await button(page, area).tap();
   await button(page, 'Save').tap();
   await expect(button(page, 'Location: Australia/Western Australia/Perth')).toBeVisible();
   await button(page, 'Add').tap();
@@ -147,6 +156,7 @@ test('creates a home in Australia with its meter, its capacity and its first day
       installedCapacity: '6.6',
       gridInterconnectionType: 'PV_BTR_USE',
       region: { nationId: '15', timezone: 'Australia/Perth' },
+      location: { lat: -31.95, lng: 115.86 },
       // The first minute of 22 June there.
       startOperatingTime: '2026-06-21T16:00:00.000Z',
     },

@@ -16,6 +16,7 @@ declare module '@/core/navigation/params' {
 }
 declare module '@/core/navigation/results' {
   interface RouteResults {
+    /** Null if people have not moved the house. */
     position: Position | null;
   }
 }
@@ -23,9 +24,10 @@ declare module '@/core/navigation/results' {
 /** Sets the exact position of a house. The address stays unchanged. */
 export function EditLongitudeLatitudePage() {
   const { position, isInChina } = useParams('EditLongitudeLatitudePage');
-  const [chosen, setChosen] = useState(position);
-  const choose = ({ latitude, longitude }: Position) => setChosen({ latitude, longitude });
-  const confirm = () => returnResult('position', chosen, 'EditNmiPage');
+  const [moved, setMoved] = useState<Position | null>(null);
+  const chosen = moved ?? position;
+  const choose = ({ latitude, longitude }: Position) => setMoved({ latitude, longitude });
+  const confirm = () => returnResult('position', moved, 'EditNmiPage');
   return (
     <PageView isScrolling={false} footer={<SubmitButton title={i18nt('sure')} onPress={confirm} />}>
       <SubText preset="note">{i18nt('nmi_13')}</SubText>
