@@ -119,9 +119,10 @@ export function GalleryPage() {
     <View style={[styles.page, { backgroundColor: appColor.galleryBgColor }]}>
       <ScreenStatusBar style="light" />
       <View onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)} style={styles.pictures}>
-        {/* Android scrolls a list before it lays out what grows in it, and would stay at the first picture. */}
+        {/* Android scrolls a list before it lays out what grows in it. Only a new one begins at the right picture. */}
         {width > 0 && (
           <ScrollView
+            key={width}
             ref={list}
             horizontal
             pagingEnabled
