@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler } from 'react-native';
+import { BackHandler, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertButtonType, HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import * as navigation from '@/core/navigation/navigation';
+import { CoverModalView } from './CoverModalView';
+import { FrameHost } from './FrameHost';
 import { HudView } from './HudView';
 
 jest.useFakeTimers();
@@ -73,6 +75,23 @@ test('buttons answer a question, and leaving it means no', async () => {
     fireEvent.press(beside());
   };
   expect(await ask(tapBeside)).toBe(false);
+});
+
+test('VoiceOver reads a question above a sheet, and the sheet only after the answer', () => {
+  screen.rerender(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <CoverModalView visible>
+        <Text>a sheet</Text>
+      </CoverModalView>
+      <FrameHost />
+      <HudView />
+    </SafeAreaProvider>,
+  );
+  expect(isShown('a sheet')).toBe(true);
+  run(() => HudUtil.showAlert({ message: 'a question' }));
+  expect([isShown('a question'), isShown('a sheet')]).toEqual([true, false]);
+  press(i18nt('i_know'));
+  expect([isShown('a question'), isShown('a sheet')]).toEqual([false, true]);
 });
 
 test('a question shows only on its own page', () => {

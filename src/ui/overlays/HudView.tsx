@@ -111,7 +111,13 @@ export function HudView() {
   useBackKeyGuard(loading !== null, leaveLoading);
 
   return (
-    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    // Keeps VoiceOver out of a sheet below a question. `collapsable` keeps phones from rebuilding the layer while the
+    // question moves.
+    <View
+      accessibilityViewIsModal={isAsking}
+      collapsable={false}
+      style={[StyleSheet.absoluteFill, styles.layer]}
+    >
       <Cover visible={rows.length > 0} position="bottom" onCancel={() => updateSheet(CLOSED)}>
         <ActionList
           titles={rows.map(({ title }) => title)}
