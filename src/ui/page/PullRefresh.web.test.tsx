@@ -6,14 +6,16 @@ import { PullRefresh } from './PullRefresh';
 test('react-native-web puts a scroll view into its refresh control, which notices the pull there', () => {
   const page = document.createElement('div');
   const refresh = jest.fn();
-  const control = <PullRefresh refreshing={false} onRefresh={refresh} />;
-  flushSync(() =>
-    createRoot(page).render(
-      <ScrollView refreshControl={control}>
-        <Text>Page</Text>
-      </ScrollView>,
-    ),
-  );
+  const root = createRoot(page);
+  const draw = (refreshing: boolean) =>
+    flushSync(() =>
+      root.render(
+        <ScrollView refreshControl={<PullRefresh refreshing={refreshing} onRefresh={refresh} />}>
+          <Text>Page</Text>
+        </ScrollView>,
+      ),
+    );
+  draw(false);
   const [mark, scroller] = page.firstElementChild!.children as unknown as HTMLElement[];
   expect([mark?.textContent, scroller?.textContent]).toEqual(['', 'Page']);
 
@@ -27,4 +29,11 @@ test('react-native-web puts a scroll view into its refresh control, which notice
   expect(refresh).toHaveBeenCalledTimes(1);
   // The page has not begun to refresh.
   expect(mark?.style.transform).toBe(before);
+
+  draw(true);
+  const during = mark?.style.transform;
+  expect(during).not.toBe(before);
+  touch('touchstart', { clientX: 100, clientY: 100 });
+  touch('touchend');
+  expect(mark?.style.transform).toBe(during);
 });
