@@ -28,14 +28,17 @@ const openMenu = () =>
     </Provider>,
   );
 
-test('shows a nickname that was saved late', async () => {
-  let name = 'Clara';
-  watch({ [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(async () => success({ id: 7, name })) } as never);
+test('shows a nickname that was saved late, even if it cannot be loaded at once', async () => {
+  jest.useFakeTimers();
+  const answers = [success({ id: 7, name: 'Clara' }), failure(), success({ id: 7, name: 'Clara W.' })];
+  watch({
+    [EffectActions.REQUEST_LOGIN_USER_INFO]: latest(async () => answers.shift() ?? failure()),
+  } as never);
   openMenu();
   expect(await screen.findByText('Clara')).toBeTruthy();
-  name = 'Clara W.';
   act(() => tellLateResult(success(null)));
-  expect(await screen.findByText('Clara W.')).toBeTruthy();
+  expect(await screen.findByText('Clara W.', undefined, { timeout: 10_000 })).toBeTruthy();
+  jest.useRealTimers();
 });
 
 test('shows prices for houses that support them and that the user may edit', async () => {
