@@ -8,13 +8,15 @@ jest.mock('@/core/tokens', () => ({ getAccessToken: async () => mockCloud.token 
 
 type Frame = { reqCode: string; param: Record<string, unknown> };
 
+/** What the service answers to a token. Others get no answer. */
+const CODES: Record<string, number> = { good: 200, old: 401, unchecked: 500 };
+
 /** The service's side of a connection. The test decides what it answers. */
 class Peer {
   static all: Peer[] = [];
   static isAway = false;
   static isSilent = false;
   static interval: unknown = 5;
-  static refusal = 401;
   readonly OPEN = 1;
   readyState = 0;
   frames: Frame[] = [];
@@ -35,9 +37,9 @@ class Peer {
     this.frames.push(frame);
     if (Peer.isSilent) return;
     const { reqCode: requestCode, param } = frame;
-    const isKnown = requestCode !== 'auth' || param['token'] === 'good';
+    const code = requestCode === 'auth' ? CODES[String(param['token'])] : 200;
     const data = { sessionId: 's1', heartBeatInterval: Peer.interval, ...param };
-    setTimeout(() => this.say({ code: isKnown ? 200 : Peer.refusal, requestCode, data }));
+    if (code) setTimeout(() => this.say({ code, requestCode, data }));
   }
   say = (frame: unknown) =>
     this.onmessage({ data: typeof frame === 'string' ? frame : JSON.stringify(frame) });
@@ -60,7 +62,7 @@ const { WebSocket } = globalThis;
 beforeEach(() => {
   jest.useFakeTimers();
   globalThis.WebSocket = Peer as never;
-  Object.assign(Peer, { all: [], isAway: false, isSilent: false, interval: 5, refusal: 401 });
+  Object.assign(Peer, { all: [], isAway: false, isSilent: false, interval: 5 });
   mockCloud.token = 'good';
   records.length = 0;
   session = new PushSession({ onRecord: (record) => records.push(record), onChange() {} });
@@ -109,6 +111,7 @@ test.each([
   ['away', () => (Peer.isAway = true)],
   ['silent', () => (Peer.isSilent = true)],
   ['refusing its token', () => (mockCloud.token = 'old')],
+  ['too busy to check its token', () => (mockCloud.token = 'unchecked')],
 ])('comes back by itself from a service that was %s, and asks it ever more seldom', async (_, harm) => {
   await connect();
   harm();
@@ -133,9 +136,8 @@ test('signs in again at once when its session has ended', async () => {
   expect(newest().sent('batch_subscribe')).toHaveLength(2);
 });
 
-test('signs in again if the service was too busy to check its token', async () => {
-  Object.assign(Peer, { refusal: 500 });
-  mockCloud.token = 'unchecked';
+test('sends its token again if only the heartbeats are answered', async () => {
+  mockCloud.token = 'ignored';
   session.listen(['D_1']);
   await pass(60);
   mockCloud.token = 'good';

@@ -17,8 +17,8 @@ const WsSessionStatus = { OPEN: 1, SILENT: 0 } as const;
 /** Seconds between two heartbeats: the first value, and the range that the service may choose from. */
 const HEARTBEAT = { first: 5, least: 1, most: 120 };
 /**
- * Subscribes again after this many answered heartbeats without data: the service may have lost the subscription. It may
- * also have been too busy to check the token, which is then sent again.
+ * Subscribes again after this many answered heartbeats without data: the service may have lost the subscription. If it
+ * has not answered to the token either, that is sent again.
  */
 const SILENT_HEARTBEATS = 6;
 /** Milliseconds of silence (and at least three heartbeats) after which a connection counts as dead, even if it looks open. */
@@ -174,6 +174,11 @@ export class PushSession {
     const isAnswerTo = (request: string) => code === 200 && requestCode === request;
     this.awaitSign();
     if (code === 401) this.refuse();
+    else if (code !== 200 && requestCode === WsReqCode.AUTH && !this.state.isConnected) {
+      // The service was too busy to check the token. It gets more time before each further attempt.
+      this.lose();
+      return;
+    }
     if (isAnswerTo(WsReqCode.AUTH)) this.begin(toRecord(data));
     if (isAnswerTo(WsReqCode.HEART_BEAT)) this.keepPace(toRecord(data));
     if (isAnswerTo(WsReqCode.BATCH_SUBSCRIBE)) this.noteSubscription(toRecord(data));
