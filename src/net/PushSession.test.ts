@@ -16,6 +16,7 @@ class Peer {
   static all: Peer[] = [];
   static isAway = false;
   static isSilent = false;
+  static isForgetful = false;
   static interval: unknown = 5;
   readonly OPEN = 1;
   readyState = 0;
@@ -37,7 +38,8 @@ class Peer {
     this.frames.push(frame);
     if (Peer.isSilent) return;
     const { reqCode: requestCode, param } = frame;
-    const code = requestCode === 'auth' ? CODES[String(param['token'])] : 200;
+    const isForgotten = Peer.isForgetful && requestCode === 'batch_subscribe';
+    const code = requestCode === 'auth' ? CODES[String(param['token'])] : isForgotten ? 401 : 200;
     const data = { sessionId: 's1', heartBeatInterval: Peer.interval, ...param };
     if (code) setTimeout(() => this.say({ code, requestCode, data }));
   }
@@ -62,7 +64,7 @@ const { WebSocket } = globalThis;
 beforeEach(() => {
   jest.useFakeTimers();
   globalThis.WebSocket = Peer as never;
-  Object.assign(Peer, { all: [], isAway: false, isSilent: false, interval: 5 });
+  Object.assign(Peer, { all: [], isAway: false, isSilent: false, isForgetful: false, interval: 5 });
   mockCloud.token = 'good';
   records.length = 0;
   session = new PushSession({ onRecord: (record) => records.push(record), onChange() {} });
@@ -112,6 +114,7 @@ test.each([
   ['silent', () => (Peer.isSilent = true)],
   ['refusing its token', () => (mockCloud.token = 'old')],
   ['too busy to check its token', () => (mockCloud.token = 'unchecked')],
+  ['forgetting its token at once', () => (Peer.isForgetful = true)],
 ])('comes back by itself from a service that was %s, and asks it ever more seldom', async (_, harm) => {
   await connect();
   harm();
@@ -120,7 +123,7 @@ test.each([
   const anHour = Peer.all.length;
   expect(anHour).toBeGreaterThan(40);
   expect(anHour).toBeLessThan(70);
-  Object.assign(Peer, { isAway: false, isSilent: false });
+  Object.assign(Peer, { isAway: false, isSilent: false, isForgetful: false });
   mockCloud.token = 'good';
   await pass(85);
   expect(session.state.isConnected).toBe(true);

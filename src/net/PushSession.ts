@@ -207,8 +207,6 @@ export class PushSession {
 
   private begin({ sessionId }: JsonRecord): void {
     this.sessionId = toText(sessionId);
-    this.isRefused = false;
-    this.losses = 0;
     this.silentHeartbeats = 0;
     this.update({ isConnected: true });
     this.subscribe();
@@ -227,7 +225,10 @@ export class PushSession {
     else void this.authenticate();
   }
 
+  /** Ends the count of refusals and losses. An accepted token does not: the service may still refuse what follows. */
   private noteSubscription({ subscribeIds }: JsonRecord): void {
+    this.isRefused = false;
+    this.losses = 0;
     const now = new Date();
     const time = [now.getHours(), now.getMinutes(), now.getSeconds()].join(':');
     this.update({ subscribeResponse: `${time} -- ${toList(subscribeIds).map(toText).join(',')}` });
