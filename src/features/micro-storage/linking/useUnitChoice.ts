@@ -26,8 +26,10 @@ export function useUnitChoice(entry: SetUpDevice) {
   const choice = useAnswer(houseId === null ? null : `${houseId} ${entry.deviceSn}`, async (ask) =>
     houseId === null ? null : loadUnitsFor(ask, houseId, entry),
   );
-  const child = choice.data?.child;
-  const [chosen, choose] = useState<DeviceListItem | null>(null);
+  const { child, units = [] } = choice.data ?? {};
+  const [tapped, setTapped] = useState<DeviceListItem | null>(null);
+  // Somebody may have deleted the unit since.
+  const chosen = units.find(({ deviceId }) => deviceId === tapped?.deviceId) ?? null;
   const replacing = useRef<ReplaceHandle>(null);
   const part = useParting();
 
@@ -51,7 +53,7 @@ export function useUnitChoice(entry: SetUpDevice) {
   return {
     choice,
     chosen,
-    choose: (unit: DeviceListItem) => choose(chosen?.deviceSn === unit.deviceSn ? null : unit),
+    choose: (unit: DeviceListItem) => setTapped(chosen?.deviceId === unit.deviceId ? null : unit),
     replacing,
     canGoOn: chosen !== null && child !== undefined,
 
