@@ -69,3 +69,17 @@ test('misses none while alarms go one after the other', async () => {
   const read = answer?.isSuccess ? answer.data.alarms.map(({ id }) => id) : [];
   expect(read).toEqual(expect.arrayContaining(service.ids.slice(0, 40)));
 });
+
+test('misses none if alarms go while a list is loaded again', async () => {
+  const service = { ids: countDown(200) };
+  const answer = await readOn(
+    NOTHING_READ,
+    (page) => {
+      if (page === 2) service.ids = service.ids.filter((id) => id < 196);
+      return createService(service)(page);
+    },
+    3,
+  );
+  const read = answer?.isSuccess ? answer.data.alarms.map(({ id }) => id) : [];
+  expect(read).toEqual(expect.arrayContaining(service.ids.slice(0, 60)));
+});

@@ -40,9 +40,10 @@ export async function readOn(
   do {
     const answer = await fetchPage(read.page + 1);
     if (!answer?.isSuccess) return answer;
-    // Servers that answer in turn may count differently: only a smaller number than all before leads back.
+    // Servers that answer in turn may count differently: only a smaller number than all before leads back. The first
+    // page has none before it.
     read = addPage(read, answer.data, least);
-    least = Math.min(least, answer.data.total);
+    least = Math.min(least || answer.data.total, answer.data.total);
   } while (read.page < upTo && !isReadToEnd(read));
   return success(read);
 }

@@ -54,6 +54,7 @@ test('shows the present alarms to people who come back, and moves no card if the
 });
 
 test('keeps the pages that people have read, and adds the one that has failed', async () => {
+  jest.useFakeTimers();
   const listen = jest.spyOn(AppState, 'addEventListener');
   const ids = Array.from({ length: 75 }, (_, i) => 75 - i);
   mockIds = ids;
@@ -62,11 +63,32 @@ test('keeps the pages that people have read, and adds the one that has failed', 
   await act(async () => shown().loadMore());
   mockIds = [76, ...ids];
   await comeBack();
+  expect(shown().ids).toEqual(ids.slice(0, 40));
+  jest.setSystemTime(Date.now() + 3_600_000);
+  await comeBack();
   expect(shown().ids).toEqual(mockIds.slice(0, 40));
 
   mockIds = null;
   await act(async () => shown().loadMore());
   mockIds = ids;
+  jest.setSystemTime(Date.now() + 3_600_000);
   await comeBack();
   expect(shown().ids).toEqual(ids.slice(0, 60));
+  jest.useRealTimers();
+});
+
+test('loads the next page for people at the end, also if the whole list is repeated meanwhile', async () => {
+  jest.useFakeTimers();
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  mockIds = Array.from({ length: 45 }, (_, i) => 45 - i);
+  const ids = mockIds;
+  const shown = await open();
+  mockIds = null;
+  await act(async () => listen.mock.lastCall?.[1]('active'));
+  mockIds = ids;
+  mockAsk.mockReturnValueOnce(new Promise(() => {}));
+  await act(async () => void shown().loadMore());
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(shown().ids).toEqual(ids.slice(0, 40));
+  jest.useRealTimers();
 });

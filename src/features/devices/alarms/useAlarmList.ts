@@ -1,6 +1,8 @@
 import { useCallback, useRef, useState } from 'react';
+import { AppConfig } from '@/config/AppConfig';
 import { EffectActions } from '@/config/EffectActions';
 import { AlarmLevelType, RefreshStateType } from '@/config/enums';
+import { getElapsed } from '@/core/clock';
 import { HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { useOnShow } from '@/core/useOnShow';
@@ -47,17 +49,20 @@ export function useAlarmList(firstFilter: AlarmFilter) {
   const [failed, setFailed] = useState<{ at: number; from: AlarmPages } | null>(null);
   const shown = useRef({ page: 0, refreshState });
   shown.current = { page: read.page, refreshState };
+  const readAt = useRef(0);
   const load = useCallback(
     /** Without `busy` it loads by itself, without any visible sign. */
     async (from: AlarmPages, busy?: RefreshStateType) => {
       const { page, refreshState: state } = shown.current;
       if (busy) setRefreshState(busy);
+      const sign = busy ?? state;
       // In a shorter list people would lose their place. After a failure they may wait at its end for the next page.
-      const isEnd = busy === FooterRefreshing || state === Failure;
+      const isEnd = sign === FooterRefreshing || sign === Failure;
       const upTo = busy === HeaderRefreshing ? 1 : page + Number(isEnd);
       const answer = await readOn(from, askForPage(ask, filter, busy ? undefined : silent), upTo);
       if (!answer) return;
       setFailed(answer.isSuccess ? null : { at: Date.now(), from });
+      if (answer.isSuccess) readAt.current = Date.now();
       // Without news, cards stay as people have left them.
       if (answer.isSuccess)
         setRead((known) => (JSON.stringify(known) === JSON.stringify(answer.data) ? known : answer.data));
@@ -71,7 +76,9 @@ export function useAlarmList(firstFilter: AlarmFilter) {
     useCallback(
       (byItself: boolean) => {
         const { page, refreshState: state } = shown.current;
-        if (state === FooterRefreshing) return;
+        // New alarms push down the cards of those who are reading on, and each of their pages is a request.
+        const isReadingOn = page > 1 && getElapsed(readAt.current) < AppConfig.FETCH_INTERVAL_TIME;
+        if (isReadingOn || state === FooterRefreshing) return;
         void load(NOTHING_READ, byItself || page ? undefined : HeaderRefreshing);
       },
       [load],
