@@ -77,7 +77,7 @@ test('keeps the pages that people have read, and adds the one that has failed', 
   jest.useRealTimers();
 });
 
-test('loads the next page for people at the end, also if the whole list is repeated meanwhile', async () => {
+test('loads the next page for people at the end, also after the whole list could not be loaded', async () => {
   jest.useFakeTimers();
   const listen = jest.spyOn(AppState, 'addEventListener');
   mockIds = Array.from({ length: 45 }, (_, i) => 45 - i);
@@ -86,9 +86,14 @@ test('loads the next page for people at the end, also if the whole list is repea
   mockIds = null;
   await act(async () => listen.mock.lastCall?.[1]('active'));
   mockIds = ids;
-  mockAsk.mockReturnValueOnce(new Promise(() => {}));
+  mockAsk.mockClear();
+  const firstPage = success({ total: 45, data: ids.slice(0, 20).map((id) => ({ id })) });
+  mockAsk.mockReturnValueOnce(new Promise((answer) => setTimeout(answer, 20_000, firstPage)));
   await act(async () => void shown().loadMore());
-  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  // A repetition would replace this request.
+  expect(mockAsk).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
   expect(shown().ids).toEqual(ids.slice(0, 40));
   jest.useRealTimers();
 });

@@ -38,36 +38,45 @@ const askForPage = (ask: Asker, filter: AlarmFilter, hooks?: FailureHooks) => (p
 
 const { Idle, HeaderRefreshing, FooterRefreshing, NoMoreData, Failure } = RefreshStateType;
 
+/** What to load: the pages after those in `from`, up to a number. */
+interface Task {
+  from: AlarmPages;
+  upTo: number;
+}
+
 /** The alarms that match a filter. Remount it for another filter. */
 export function useAlarmList(firstFilter: AlarmFilter) {
   const ask = useAsk();
   const [filter] = useState(firstFilter);
   const [read, setRead] = useState(NOTHING_READ);
   const [refreshState, setRefreshState] = useState<RefreshStateType>(HeaderRefreshing);
-
-  /** `from` says what to repeat: the next page, or the whole list. */
-  const [failed, setFailed] = useState<{ at: number; from: AlarmPages } | null>(null);
-  const shown = useRef({ page: 0, refreshState });
-  shown.current = { page: read.page, refreshState };
+  const [failed, setFailed] = useState<(Task & { at: number }) | null>(null);
   const readAt = useRef(0);
+  const shown = useRef({ page: 0, upTo: 1, refreshState });
+  // People may wait at the end for a page that has failed.
+  shown.current = { page: read.page, upTo: failed?.upTo ?? Math.max(read.page, 1), refreshState };
+
   const load = useCallback(
     /** Without `busy` it loads by itself, without any visible sign. */
-    async (from: AlarmPages, busy?: RefreshStateType) => {
-      const { page, refreshState: state } = shown.current;
-      if (busy) setRefreshState(busy);
-      const sign = busy ?? state;
-      // In a shorter list people would lose their place. After a failure they may wait at its end for the next page.
-      const isEnd = sign === FooterRefreshing || sign === Failure;
-      const upTo = busy === HeaderRefreshing ? 1 : page + Number(isEnd);
+    async ({ from, upTo }: Task, busy?: RefreshStateType) => {
+      if (busy) {
+        setRefreshState(busy);
+        // Its repetition would replace what people have asked for.
+        setFailed(null);
+      }
       const answer = await readOn(from, askForPage(ask, filter, busy ? undefined : silent), upTo);
       if (!answer) return;
-      setFailed(answer.isSuccess ? null : { at: Date.now(), from });
-      if (answer.isSuccess) readAt.current = Date.now();
-      // Without news, cards stay as people have left them.
-      if (answer.isSuccess)
+      if (answer.isSuccess) {
+        readAt.current = Date.now();
+        setFailed(null);
+        // Without news, cards stay as people have left them.
         setRead((known) => (JSON.stringify(known) === JSON.stringify(answer.data) ? known : answer.data));
-      const end = answer.isSuccess && isReadToEnd(answer.data) ? NoMoreData : Idle;
-      setRefreshState(answer.isSuccess ? end : Failure);
+        setRefreshState(isReadToEnd(answer.data) ? NoMoreData : Idle);
+      } else {
+        // In a shorter list people would lose their place.
+        setFailed({ at: Date.now(), from, upTo: Math.max(upTo, shown.current.page) });
+        setRefreshState(Failure);
+      }
       return answer;
     },
     [ask, filter],
@@ -75,22 +84,22 @@ export function useAlarmList(firstFilter: AlarmFilter) {
   useOnShow(
     useCallback(
       (byItself: boolean) => {
-        const { page, refreshState: state } = shown.current;
+        const { page, upTo, refreshState: state } = shown.current;
         // New alarms push down the cards of those who are reading on, and each of their pages is a request.
         const isReadingOn = page > 1 && getElapsed(readAt.current) < AppConfig.FETCH_INTERVAL_TIME;
         if (isReadingOn || state === FooterRefreshing) return;
-        void load(NOTHING_READ, byItself || page ? undefined : HeaderRefreshing);
+        void load({ from: NOTHING_READ, upTo }, byItself || page ? undefined : HeaderRefreshing);
       },
       [load],
     ),
   );
-  const next = failed?.from ?? read;
-  useRetry(failed?.at ?? null, () => load(next));
+  useRetry(failed?.at ?? null, () => failed && load(failed));
 
   const refresh = async () => {
-    const answer = await load(NOTHING_READ, HeaderRefreshing);
+    const answer = await load({ from: NOTHING_READ, upTo: 1 }, HeaderRefreshing);
     // The former list stays on screen.
     if (answer?.isSuccess === false && read.alarms.length) HudUtil.showToast(i18nt('network_error_tips'));
   };
-  return { alarms: read.alarms, refreshState, refresh, loadMore: () => load(next, FooterRefreshing) };
+  const loadMore = () => load({ from: failed?.from ?? read, upTo: read.page + 1 }, FooterRefreshing);
+  return { alarms: read.alarms, refreshState, refresh, loadMore };
 }
