@@ -16,7 +16,8 @@ class Peer {
   static all: Peer[] = [];
   static isAway = false;
   static isSilent = false;
-  static isForgetful = false;
+  /** What it answers to a subscription. 0: nothing. */
+  static subscription = 200;
   static interval: unknown = 5;
   readonly OPEN = 1;
   readyState = 0;
@@ -38,8 +39,8 @@ class Peer {
     this.frames.push(frame);
     if (Peer.isSilent) return;
     const { reqCode: requestCode, param } = frame;
-    const isForgotten = Peer.isForgetful && requestCode === 'batch_subscribe';
-    const code = requestCode === 'auth' ? CODES[String(param['token'])] : isForgotten ? 401 : 200;
+    const others = requestCode === 'batch_subscribe' ? Peer.subscription : 200;
+    const code = requestCode === 'auth' ? CODES[String(param['token'])] : others;
     const data = { sessionId: 's1', heartBeatInterval: Peer.interval, ...param };
     if (code) setTimeout(() => this.say({ code, requestCode, data }));
   }
@@ -64,7 +65,7 @@ const { WebSocket } = globalThis;
 beforeEach(() => {
   jest.useFakeTimers();
   globalThis.WebSocket = Peer as never;
-  Object.assign(Peer, { all: [], isAway: false, isSilent: false, isForgetful: false, interval: 5 });
+  Object.assign(Peer, { all: [], isAway: false, isSilent: false, subscription: 200, interval: 5 });
   mockCloud.token = 'good';
   records.length = 0;
   session = new PushSession({ onRecord: (record) => records.push(record), onChange() {} });
@@ -114,7 +115,7 @@ test.each([
   ['silent', () => (Peer.isSilent = true)],
   ['refusing its token', () => (mockCloud.token = 'old')],
   ['too busy to check its token', () => (mockCloud.token = 'unchecked')],
-  ['forgetting its token at once', () => (Peer.isForgetful = true)],
+  ['forgetting its token at once', () => (Peer.subscription = 401)],
 ])('comes back by itself from a service that was %s, and asks it ever more seldom', async (_, harm) => {
   await connect();
   harm();
@@ -123,11 +124,22 @@ test.each([
   const anHour = Peer.all.length;
   expect(anHour).toBeGreaterThan(40);
   expect(anHour).toBeLessThan(70);
-  Object.assign(Peer, { isAway: false, isSilent: false, isForgetful: false });
+  Object.assign(Peer, { isAway: false, isSilent: false, subscription: 200 });
   mockCloud.token = 'good';
   await pass(85);
   expect(session.state.isConnected).toBe(true);
   expect(newest().sent('batch_subscribe')).toContainEqual({ subscribeIds: ['D_1'] });
+});
+
+test('reconnects soon after each loss while records come, even if subscriptions are not answered', async () => {
+  Peer.subscription = 0;
+  await connect();
+  for (const connections of [2, 3, 4]) {
+    newest().say({ bizCode: 'device', data: '{}' });
+    newest().end();
+    await pass(11);
+    expect([session.state.isConnected, Peer.all.length]).toEqual([true, connections]);
+  }
 });
 
 test('signs in again at once when its session has ended', async () => {

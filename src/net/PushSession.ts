@@ -182,6 +182,11 @@ export class PushSession {
     if (isAnswerTo(WsReqCode.AUTH)) this.begin(toRecord(data));
     if (isAnswerTo(WsReqCode.HEART_BEAT)) this.keepPace(toRecord(data));
     if (isAnswerTo(WsReqCode.BATCH_SUBSCRIBE)) this.noteSubscription(toRecord(data));
+    if (this.state.isConnected && (bizCode || isAnswerTo(WsReqCode.BATCH_SUBSCRIBE))) {
+      // An accepted token alone does not end the count: the service may still refuse what follows.
+      this.isRefused = false;
+      this.losses = 0;
+    }
     if (!bizCode) return;
     this.silentHeartbeats = 0;
     const record = typeof data === 'string' ? parseJson(data) : data;
@@ -225,10 +230,7 @@ export class PushSession {
     else void this.authenticate();
   }
 
-  /** Ends the count of refusals and losses. An accepted token does not: the service may still refuse what follows. */
   private noteSubscription({ subscribeIds }: JsonRecord): void {
-    this.isRefused = false;
-    this.losses = 0;
     const now = new Date();
     const time = [now.getHours(), now.getMinutes(), now.getSeconds()].join(':');
     this.update({ subscribeResponse: `${time} -- ${toList(subscribeIds).map(toText).join(',')}` });
