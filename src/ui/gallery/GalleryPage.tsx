@@ -114,7 +114,11 @@ export function GalleryPage() {
     setIndex(Math.min(Math.max(Math.round(nativeEvent.contentOffset.x / width), 0), imageList.length - 1));
   const list = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a turned phone keeps its picture
-  useLayoutEffect(() => list.current?.scrollTo({ x: index * width, animated: false }), [width]);
+  useLayoutEffect(() => {
+    list.current?.scrollTo({ x: index * width, animated: false });
+    // The new list's pictures are not zoomed in.
+    setZoomed(false);
+  }, [width]);
   return (
     <View style={[styles.page, { backgroundColor: appColor.galleryBgColor }]}>
       <ScreenStatusBar style="light" />
