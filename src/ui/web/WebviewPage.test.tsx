@@ -38,6 +38,11 @@ test('a page without a header has a way back until it has loaded, and if it fail
   expect(await hasWayBack()).toBe(true);
   act(end);
   expect(await hasWayBack()).toBe(false);
+  // Phones take the memory of pages that nobody looks at. The page then loads again.
+  act(() => mockView.onContentProcessDidTerminate?.({} as never));
+  expect(await hasWayBack()).toBe(true);
+  act(end);
+  expect(await hasWayBack()).toBe(false);
   // Android reports an end before each failure.
   act(() => {
     end();

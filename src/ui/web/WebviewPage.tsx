@@ -71,7 +71,10 @@ export function WebviewPage() {
           isOwnHostOnly={isOwnHostOnly}
           onReady={begin}
           onFailed={() => setReady(false)}
-          onNavigate={(page) => setDocumentTitle((first) => first || page.title)}
+          onNavigate={(page) => {
+            setDocumentTitle((first) => first || page.title);
+            if (!page.url) setReady(false);
+          }}
           onMessage={(text) => text === 'close' && navigation.goBack()}
         />
         {/* Pages without a header have a way back of their own, but only once they are there. */}
