@@ -91,17 +91,17 @@ test('loads a plan again after a failure, and new values when people come back',
 });
 
 /** Chooses a neighbour in place of an optimizer, up to the last question. */
-async function chooseNeighbour(page: Page) {
+async function chooseNeighbour(page: Page, name = '(Press house north 02)', next = 'Confirm') {
   await expect(page.getByRole('tab', { name: 'Device' })).toBeVisible();
   await page.evaluate((device) => navigationRef.navigate('OpChangePage', { device }), {
     deviceSn: '3410017919',
     gatewayId: 200301,
   });
   await button(page, 'Replacement complete, next step').tap();
-  const neighbour = page.getByText('(Press house north 02)');
+  const neighbour = page.getByText(name);
   await tapUntil(page.getByText('Please select', { exact: true }), neighbour);
   await tapSliding(neighbour);
-  await tapUntil(button(page, 'Next'), button(page, 'Confirm'));
+  await tapUntil(button(page, 'Next'), button(page, next));
   return { neighbour, path: '/maintain-s/power/system/1002/optimizer/add' };
 }
 async function replaceOptimizer(page: Page, cloud: Cloud) {
@@ -157,7 +157,7 @@ test('returns to it also if a replacement goes through after people have left', 
   await expect(button(page, 'Migrate to new device')).toBeVisible();
 });
 
-test('lets people leave without a network, and returns if the replacement has gone through', async ({
+test('lets people leave without a network, and tells whoever comes back for another one that it has gone through', async ({
   page,
   cloud,
 }) => {
@@ -170,6 +170,7 @@ test('lets people leave without a network, and returns if the replacement has go
   await tapUntil(button(page, 'Back'), page.getByRole('tab', { name: 'Device' }));
 
   await page.unroute(list);
-  await restart(page);
-  await expect(button(page, 'Migrate to new device')).toBeVisible();
+  await chooseNeighbour(page, '(Press house north 03)', 'Migrate to new device');
+  // The history must not go to the one that they have chosen now.
+  await expect(page.getByText('SN: 34100215838')).toBeVisible();
 });

@@ -8,7 +8,7 @@ import { i18nt } from '@/core/i18n';
 import { useParams } from '@/core/navigation/params';
 import { readStored, StorageUtil } from '@/core/storage';
 import { usePolling } from '@/core/usePolling';
-import { toText } from '@/core/values/json';
+import { toRecord, toText } from '@/core/values/json';
 import { labelled, withRemark } from '@/core/values/texts';
 import type { DeviceId, OptimizerItem } from '@/domain/device/model/records';
 import { DeviceStatus } from '@/domain/device/model/statuses';
@@ -133,14 +133,14 @@ export function useChangeOptimizer() {
     navigation.dispatch(StackActions.pop(below === 'DeviceHomeOptimizerPage' ? 2 : 1));
   }, [isDone, navigation]);
 
-  const goToLastStep = () => navigation.setParams({ newSn: newOpSn } as never);
+  const goToLastStep = (sn = newOpSn) => navigation.setParams({ newSn: sn } as never);
   /** Goes on to the last step if the old optimizer is gone, although no answer has said so. */
-  async function lookForEnd(): Promise<boolean> {
-    if (houseId === null || !oldOpSn || !newOpSn) return false;
+  async function lookForEnd(sentSn = newOpSn): Promise<boolean> {
+    if (houseId === null || !oldOpSn || !sentSn) return false;
     const asked = { houseId, isShowLoading: true, ...silent };
     const list = await ask(EffectActions.REQUEST_OPTIMIZER_LIST, asked);
-    const isGone = checkIsReplaced(list, { oldSn: oldOpSn, newSn: newOpSn }) ?? false;
-    if (isGone) goToLastStep();
+    const isGone = checkIsReplaced(list, { oldSn: oldOpSn, newSn: sentSn }) ?? false;
+    if (isGone) goToLastStep(sentSn);
     return isGone;
   }
 
@@ -195,9 +195,10 @@ export function useChangeOptimizer() {
     },
     async gotoChange() {
       if (houseId === null || !oldOpSn || !newOpSn) return;
-      // An attempt without an answer. People may have left the page since, and come back.
+      // An attempt without an answer. People may have left the page since, and come back to choose another one.
       const earlier = await readStored(key, (stored) => stored ?? undefined);
-      if ((isUnsure && (await lookForEnd())) || !(await askToReplace())) return;
+      const sentSn = toText(toRecord(earlier)['newSn']);
+      if ((sentSn && (await lookForEnd(sentSn))) || !(await askToReplace())) return;
       const asked = { houseId, gatewayId, oldSn: oldOpSn, newSn: newOpSn, ...silent };
       setUnsure(true);
       setOnItsWay(true);
