@@ -73,6 +73,7 @@ export function WebviewPage() {
           onFailed={() => setReady(false)}
           onNavigate={(page) => {
             setDocumentTitle((first) => first || page.title);
+            // The phone has lost the page, and loads it again.
             if (!page.url) setReady(false);
           }}
           onMessage={(text) => text === 'close' && navigation.goBack()}
