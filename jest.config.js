@@ -10,14 +10,15 @@ const project = (platform, files, rest) => ({
     '^(d3-[\\w-]+|internmap)$': '<rootDir>/node_modules/$1/dist/$1.js',
     '^lucide-react-native/icons/(.+)$': '<rootDir>/node_modules/lucide-react-native/dist/cjs/icons/$1.js',
   },
+  setupFiles: ['<rootDir>/tools/jest-setup.js'],
   ...rest,
 });
 
 module.exports = {
   testTimeout: 60_000,
   projects: [
-    project('ios', '!(*.web).test.tsx', { setupFiles: ['<rootDir>/tools/jest-setup.js'] }),
-    project('web', '*.web.test.tsx', { setupFiles: ['<rootDir>/tools/jest-setup.js'] }),
-    project('node', '*.test.ts', { setupFiles: ['<rootDir>/tools/jest-setup.js'] }),
+    project('ios', '!(*.web).test.tsx', { setupFilesAfterEnv: ['<rootDir>/src/core/testing/waitLonger.ts'] }),
+    project('web', '*.web.test.tsx'),
+    project('node', '*.test.ts'),
   ],
 };

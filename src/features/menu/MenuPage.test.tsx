@@ -37,7 +37,7 @@ test('shows a nickname that was saved late, even if it cannot be loaded at once'
   openMenu();
   expect(await screen.findByText('Clara')).toBeTruthy();
   act(() => tellLateResult(success(null)));
-  expect(await screen.findByText('Clara W.', undefined, { timeout: 10_000 })).toBeTruthy();
+  expect(await screen.findByText('Clara W.')).toBeTruthy();
   jest.useRealTimers();
 });
 
@@ -66,5 +66,5 @@ test('shows prices for houses that support them and that the user may edit', asy
   // If no answer comes, the rows below only wait for a moment.
   await open(3, true);
   expect(screen.queryByText('Services')).toBeNull();
-  expect(await screen.findByText('Services', undefined, { timeout: 4000 })).toBeTruthy();
+  expect(await screen.findByText('Services')).toBeTruthy();
 });

@@ -1,6 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
 import { type Hud, hudRef } from '@/core/hud';
+import '@/core/testing/waitLonger';
 import { userSlice } from '@/domain/account/slice';
 import { houseSlice } from '@/domain/house/current/slice';
 import { watchHouseEffect } from '@/domain/house/effects';

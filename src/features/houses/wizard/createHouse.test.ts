@@ -1,7 +1,8 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { configure, waitFor } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 import { EffectActions } from '@/config/EffectActions';
 import { type Hud, hudRef } from '@/core/hud';
+import '@/core/testing/waitLonger';
 import { updateUser, userSlice } from '@/domain/account/slice';
 import { loadAndProtectHouses } from '@/domain/account/useHouseList';
 import { houseSlice } from '@/domain/house/current/slice';
@@ -15,8 +16,6 @@ import { startApp } from '../../../../demo-cloud/testApp';
 import { houses } from '../../../../demo-cloud/world/houses';
 import { createHouse } from './createHouse';
 import { changeDraft } from './draft';
-
-configure({ asyncUtilTimeout: 10_000 });
 
 let app: Awaited<ReturnType<typeof startApp>>;
 let dispatch: AppDispatch;
