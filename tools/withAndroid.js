@@ -1,6 +1,12 @@
 const { readFile, writeFile } = require('node:fs/promises');
 const { dirname, join } = require('node:path');
-const { withAndroidManifest, withAppBuildGradle, withMainApplication } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAppBuildGradle,
+  withGradleProperties,
+  withMainApplication,
+} = require('expo/config-plugins');
 const insertCode = require('./insertCode');
 const writeLicences = require('./licences');
 
@@ -36,6 +42,15 @@ const withJavaClasses = (config) =>
     return phone;
   });
 
+/** Expo's project has half of the second value, in which the last check of a release can run out of memory. */
+const MEMORY = '-Xmx2048m -XX:MaxMetaspaceSize=1024m';
+
+const withMemory = (config) =>
+  withGradleProperties(config, (phone) => {
+    AndroidConfig.BuildProperties.updateAndroidBuildProperty(phone.modResults, 'org.gradle.jvmargs', MEMORY);
+    return phone;
+  });
+
 const withHttpClient = (config) =>
   withMainApplication(config, async (phone) => {
     const { modResults } = phone;
@@ -52,7 +67,7 @@ module.exports = (config) => {
   const { EXPO_PUBLIC_FLAVOR, EXPO_PUBLIC_GOOGLE_SERVICES_FILE } = process.env;
   if (EXPO_PUBLIC_GOOGLE_SERVICES_FILE) config.android.googleServicesFile = EXPO_PUBLIC_GOOGLE_SERVICES_FILE;
 
-  return withAndroidManifest(withJavaClasses(withHttpClient(config)), (phone) => {
+  return withAndroidManifest(withMemory(withJavaClasses(withHttpClient(config))), (phone) => {
     const { manifest } = phone.modResults;
     const [queries = {}, ...others] = manifest.queries ?? [];
     const intents = SCHEMES.map((scheme) => ({
