@@ -33,6 +33,9 @@ try {
   const args = ['node_modules/expo/bin/cli', 'prebuild'];
   await run('The projects for phones could not be made', process.execPath, args);
   console.log('Ready: build/release for your web server, android for Android Studio, ios for Xcode.');
+  // Expo takes a failed installation for a success. Only a complete one leaves this file.
+  if (!existsSync('ios/Podfile.lock'))
+    console.log('Xcode still lacks the libraries of the iPhone app: run "pod install" in ios, on a Mac.');
 } catch (error) {
   console.error(error.message);
   process.exit(1);
