@@ -1,7 +1,14 @@
 import { PeriodType } from '@/config/enums';
 import { UnitField } from '@/config/unitFields';
 import { getDisplayDateFormatter } from '@/core/settings';
-import { type DateComponent, getDaySpan, parseDateComponent, type ZoneName } from '@/core/values/dates';
+import {
+  type DateComponent,
+  getDaySpan,
+  houseZone,
+  parseDateComponent,
+  readClock,
+  type ZoneName,
+} from '@/core/values/dates';
 import { isRecord, isSame, toRecord, toText } from '@/core/values/json';
 import type { ChartAnswer, ChartPoint, ChartSeries } from '@/ui/charts';
 import { toChartSeries } from '@/ui/charts/data/series';
@@ -129,12 +136,18 @@ export function transformMicroStorageDayChartData(
     }));
   };
   const states = new Map(find(UnitField.BATTERY_STATE).map(({ time, value }) => [time, toText(value) ?? '']));
+  // Half hours of the clock, like the labels: on two days a year it is not the time since midnight.
+  const slotOf = (time: number) => {
+    const { hour, minute } = readClock(time * 1000, houseZone(timezone));
+    return 2 * hour + Math.floor(minute / 30);
+  };
   const levels = find(UnitField.BATTERY_LEVEL)
-    .filter(({ time, value }) => time >= midnight && time <= end && !isMissing(value))
-    .sort((a, b) => a.time - b.time);
+    .filter(({ time, value }) => time >= midnight && time < end && !isMissing(value))
+    .sort((a, b) => a.time - b.time)
+    .map((level) => ({ ...level, slot: slotOf(level.time) }));
   return Array.from({ length: 48 }, (_, x) => {
     const start = midnight + x * HALF_HOUR;
-    const level = levels.find(({ time }) => time >= start && time < start + HALF_HOUR);
+    const level = levels.find(({ slot }) => slot === x);
     const colorFlag = CHARGE_SIGNS[states.get(level?.time ?? 0) ?? ''] ?? 0;
     return { ...toPoint(x, level?.value, level?.time ?? start), colorFlag };
   });

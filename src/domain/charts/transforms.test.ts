@@ -91,6 +91,18 @@ describe('a device', () => {
     ]);
     expect(transformMicroStorageDayChartData(null, 2026, 3, 1, Day, SYDNEY)).toEqual([]);
   });
+
+  test.each([
+    ['back', 4, 5, '2026-04-05T02:00Z'],
+    ['forward', 10, 4, '2026-10-04T01:00Z'],
+  ])('on a day on which the clocks go %s, the level of noon stands at noon', (_, month, day, noon) => {
+    const time = Date.parse(noon) / 1000;
+    const nextDay = getZeroClockTimestamp(2026, month, day + 1, SYDNEY);
+    const detailList = [time, nextDay].map((collectionTime) => ({ collectionTime, value: '50' }));
+    const answer = [{ storageName: '6002', detailList }];
+    const points = transformMicroStorageDayChartData(answer, 2026, month, day, Day, SYDNEY);
+    expect(points.flatMap(({ x, value }) => (value ? x : []))).toEqual([24]);
+  });
 });
 
 describe('a house', () => {
