@@ -25,8 +25,12 @@ export type OffsetAt = (instant: number) => number;
 
 export const phoneOffset: OffsetAt = (instant) => -new Date(instant).getTimezoneOffset() * MINUTE;
 
+/** The service's name for China's time is a former one, which not every platform has to know. */
+const PRESENT_NAMES: Partial<Record<string, string>> = { PRC: 'Asia/Shanghai' };
+
 /** The platform only tells the local time of a zone. Its difference to UTC is the offset. */
-function readZone(timeZone: string): OffsetAt | null {
+function readZone(name: string): OffsetAt | null {
+  const timeZone = PRESENT_NAMES[name] ?? name;
   const options = Object.fromEntries(PARTS.map((part) => [part, 'numeric']));
   try {
     const format = new Intl.DateTimeFormat('en-US', { timeZone, hourCycle: 'h23', ...options });
