@@ -11,6 +11,7 @@ import { SubmitButton } from '@/ui/controls/buttons';
 import { Icon } from '@/ui/icons/Icon';
 import { Card } from '@/ui/page/Card';
 import { SubText } from '@/ui/text/SubText';
+import { useHasNoNetwork } from '../list/useHasNoNetwork';
 import { parseDeviceShownName } from '../model/deviceTypes';
 import type { DeviceListItem } from '../model/records';
 import { setUpWifi } from './wifiSetUp';
@@ -29,7 +30,7 @@ export function NoNetworkCard({ device, isNamed }: NoNetworkCardProps) {
   const ask = useAsk(houseId);
   const here = useRoute().name as AnyRoute;
   const setUp = () => houseId !== null && setUpWifi(ask, device, { houseId, houseName }, here);
-  const [icon, title, advice] = device.hasNoNetwork
+  const [icon, title, advice] = useHasNoNetwork(device)
     ? (['offlline', 'own_no_network', 'add_device_net_config_2'] as const)
     : (['jieruzhong', 'device_inactivated', 'device_virtual_config_tips_1'] as const);
   const serial = labelled(i18nt('add_device_net_config_3'), device.deviceSn || AppConfig.NO_DATA_SHOW);

@@ -16,6 +16,7 @@ import {
 } from '@/domain/device/home/homeKinds';
 import { getWayToMoreInfo, useWayToControl } from '@/domain/device/home/homeLinks';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
+import { useHasNoNetwork } from '@/domain/device/list/useHasNoNetwork';
 import type { DeviceHomeInfo, OpenedDevice } from '@/domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
 import { isToday } from '@/domain/device/values/reports';
@@ -88,16 +89,18 @@ export function useDeviceHome(kind: DeviceHomeKind) {
     }),
   );
   const info = home.data ?? null;
+  const hasNoNetwork = useHasNoNetwork(opened);
   const device = useMemo((): Partial<OpenedDevice> => {
-    if (!info) return { ...opened, deviceType: openedType };
+    if (!info) return { ...opened, deviceType: openedType, hasNoNetwork };
     return {
       ...opened,
+      hasNoNetwork,
       deviceName: info.deviceName || opened.deviceName,
       deviceSn: info.deviceSn || opened.deviceSn,
       deviceType: info.deviceType || openedType,
       deviceStatus: info.deviceStatus,
     };
-  }, [opened, openedType, info]);
+  }, [opened, openedType, hasNoNetwork, info]);
 
   const timezone = houseZone || info?.timeZone;
   const collectionTime = info?.[kind.timeOf ?? 'collectionTime'] ?? null;

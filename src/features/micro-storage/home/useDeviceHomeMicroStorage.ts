@@ -4,6 +4,7 @@ import { navigateByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
 import { UnitType, unitConvert } from '@/core/values/units';
 import { useDeviceFirmwareCheck } from '@/domain/device/firmware/useDeviceFirmwareCheck';
+import { useHasNoNetwork } from '@/domain/device/list/useHasNoNetwork';
 import { checkMayNeedSetUp, findGateway } from '@/domain/device/model/gateways';
 import { DeviceStatus } from '@/domain/device/model/statuses';
 import { StrategyType } from '@/domain/device/orders/model';
@@ -44,7 +45,8 @@ export function useDeviceHomeMicroStorage() {
     ...device,
     deviceStatus: detail?.state?.key ?? device.deviceStatus,
   });
-  const status = mayNeedSetUp && device.hasNoNetwork ? DeviceStatus.NO_NETWORK : detail?.state;
+  const hasNoNetwork = useHasNoNetwork(device);
+  const status = mayNeedSetUp && hasNoNetwork ? DeviceStatus.NO_NETWORK : detail?.state;
   const isOnline = status === DeviceStatus.NORMAL;
   // The battery keeps its level while the unit is offline, but nobody knows what flows.
   const flowing = isOnline ? live : null;

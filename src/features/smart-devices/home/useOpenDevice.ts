@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import type { DeviceHomeParams } from '@/domain/device/home/routing';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
+import { useHasNoNetwork } from '@/domain/device/list/useHasNoNetwork';
 import type { DeviceId } from '@/domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
 import { useQuickRefreshOrder } from '@/domain/device/orders/useQuickRefreshOrder';
@@ -49,7 +50,7 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
 
   const status = parseDeviceAndHealthStatus(
     isRead ? data.deviceState : device.deviceStatus,
-    device.hasNoNetwork,
+    useHasNoNetwork(device),
   );
   return {
     houseId,
