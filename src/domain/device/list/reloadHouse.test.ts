@@ -46,7 +46,7 @@ test('stores the current house, and remembers it for the next start', async () =
   });
   expect(device).toMatchObject({ isGettingDevice: false });
   expect(device.deviceList.length).toBeGreaterThan(0);
-  expect(await getCachedHouse()).toEqual({ houseId: '1001', houseName: null });
+  expect(await getCachedHouse()).toEqual({ houseId: '1001', houseName: 'Lindenweg 12' });
 });
 
 test('switching houses clears devices and rights at once', () => {

@@ -61,7 +61,7 @@ export const updateHouseInfo =
       houseId,
       ...hooks,
       onHouseInfo(houseInfo) {
-        if (isCurrentHouse(getState(), houseId)) storeHouse(dispatch, houseInfo);
+        if (isCurrentHouse(getState(), houseId)) storeHouse(dispatch, houseId, houseInfo);
       },
     });
     if (!isCurrentHouse(getState(), houseId)) return null;

@@ -24,9 +24,11 @@ export function changeCurrentHouse({ dispatch, ...house }: KnownHouse & { dispat
 
 export type Load<Data> = (dispatch: AppDispatch, getState: () => RootState) => Promise<Result<Data> | null>;
 
-export const storeHouse = (dispatch: AppDispatch, house: HouseBasicInfo) => {
+/** Stores a newer record of the current house. Others may have renamed it, and the next start shows its name first. */
+export const storeHouse = (dispatch: AppDispatch, houseId: HouseId, house: HouseBasicInfo) => {
   dispatch(updateStoreHouseInfo(house));
   dispatch(updatePermissionInfo(transformHousePermissionInfo(house)));
+  if (house.name) void cacheDefaultHouse({ houseId, houseName: house.name });
 };
 export const markIfDeleted = (dispatch: AppDispatch, data: unknown) => {
   if (toRecord(data)['isDeleted']) dispatch(markStoreHouseState({ isDeleted: true }));
@@ -41,7 +43,7 @@ export const getOnlyHouseInfo =
   async (dispatch, getState) => {
     const answer = await request(dispatch, EffectActions.REQUEST_HOUSE_INFO, { houseId, ...hooks });
     if (!isCurrentHouse(getState(), houseId)) return null;
-    if (answer.isSuccess) storeHouse(dispatch, answer.data);
+    if (answer.isSuccess) storeHouse(dispatch, houseId, answer.data);
     else markIfDeleted(dispatch, answer.data);
     return answer;
   };
