@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler, Text } from 'react-native';
+import { AppState, type AppStateStatus, BackHandler, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertButtonType, HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
@@ -134,6 +134,23 @@ test('the last toast replaces the previous one, and stays until people have read
   expect(isShown(long)).toBe(true);
   wait(5000);
   expect(isShown(long)).toBe(false);
+});
+
+test('a toast waits for people who have put the phone away', () => {
+  let comeBack = (_state: AppStateStatus) => {};
+  AppState.currentState = 'background';
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
+    comeBack = listener;
+    return { remove: jest.fn() } as never;
+  });
+  run(() => HudUtil.showToast('not saved'));
+  wait(60_000);
+  AppState.currentState = 'active';
+  run(() => comeBack('active'));
+  expect(isShown('not saved')).toBe(true);
+  wait(2000);
+  expect(isShown('not saved')).toBe(false);
+  jest.restoreAllMocks();
 });
 
 test('a fault goes as soon as something else opens, and news stay', () => {

@@ -1,5 +1,5 @@
 import { useEffect, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AccessibilityInfo, AppState, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
   AlertButtonType,
@@ -73,12 +73,14 @@ export function HudView() {
     },
     showToast(text, durationMs = 2000, isOfPage = false) {
       if (text == null) return;
-      clearTimeout(toastTimer.current);
-      const duration = Math.max(durationMs, getReadingTime(text));
-      toastTimer.current = setTimeout(() => setToast(NO_TOAST), duration);
-      setToast({ text, page: isOfPage ? getFrontPage() : undefined });
-      // On other systems the toast is a live region, which screen readers read by themselves.
-      if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+      whenInFront(() => {
+        clearTimeout(toastTimer.current);
+        const duration = Math.max(durationMs, getReadingTime(text));
+        toastTimer.current = setTimeout(() => setToast(NO_TOAST), duration);
+        setToast({ text, page: isOfPage ? getFrontPage() : undefined });
+        // On other systems the toast is a live region, which screen readers read by themselves.
+        if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
+      });
     },
     liftToast: (edge) => setToast((shown) => ({ ...shown, edge })),
     updateSheet,
@@ -135,6 +137,19 @@ export function HudView() {
       <LoadingView isLoading={loading !== null} type={loading?.type} onLeave={leaveLoading} />
     </View>
   );
+}
+
+/** Runs at once, or when people come back to the app: nobody reads a toast on a phone that is put away. */
+function whenInFront(run: () => void): void {
+  if (AppState.currentState !== 'background') {
+    run();
+    return;
+  }
+  const foreground = AppState.addEventListener('change', (state) => {
+    if (state !== 'active') return;
+    foreground.remove();
+    run();
+  });
 }
 
 /** Milliseconds after which people can continue without the answer. It may never come. */
