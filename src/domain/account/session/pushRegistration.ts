@@ -9,6 +9,7 @@ import { readStored, StorageUtil } from '@/core/storage';
 import { toText } from '@/core/values/json';
 import { createQueue } from '@/core/withinTime';
 import { post, silent } from '@/net/client';
+import { untilLater } from '@/net/reachability';
 
 // A stored serial means that push notifications for an account reach this phone. It is stored when the service
 // has confirmed the registration, and removed only when notifications have certainly stopped.
@@ -16,16 +17,18 @@ import { post, silent } from '@/net/client';
 const { PUSH_SN } = StorageKeys;
 const loadSerial = () => readStored(PUSH_SN, toText);
 
-async function register(): Promise<void> {
+/** Resolves to false if the service has not confirmed it. */
+async function register(): Promise<boolean> {
   const serial = (await loadSerial()) ?? createUuid();
   const channel = await openPushChannel(serial);
-  if (!channel) return;
+  if (!channel) return true;
   const answer = await post({
     url: `${ApiConfig.NGINX.USER}/acc/my/push-reg-info`,
     body: channel,
     ...silent,
   });
   if (answer.isSuccess) await StorageUtil.saveDataAsync(PUSH_SN, serial);
+  return answer.isSuccess;
 }
 
 async function drop(): Promise<void> {
@@ -39,14 +42,21 @@ async function drop(): Promise<void> {
 /** Otherwise the end of a former session could remove the new registration. */
 const oneByOne = createQueue(5000);
 
-/** Failures never block the sign-in: the next start tries again. */
-function registerAfter(step: () => Promise<void>): Promise<void> {
+/** A minute in all. Some phones can never be reached. */
+const TRIES = 5;
+
+/** Failures never block the sign-in. Nobody notices them, and the next start, which tries again, may be days away. */
+async function registerAfter(step: () => Promise<void>): Promise<void> {
   const session = getSession();
-  const isOver = new Promise<void>((resolve) => session.addEventListener('abort', () => resolve()));
-  return oneByOne(async () => {
-    await step();
-    if (getToken() && !session.aborted) await Promise.race([register(), isOver]);
-  }).catch(() => {});
+  const isOver = new Promise<true>((resolve) => session.addEventListener('abort', () => resolve(true)));
+  for (let tries = 0; tries < TRIES; tries += 1) {
+    if (tries) await untilLater(tries - 1);
+    const isDone = await oneByOne(async () => {
+      if (!tries) await step();
+      return !getToken() || session.aborted || Promise.race([register(), isOver]);
+    }).catch(() => false);
+    if (isDone) return;
+  }
 }
 
 /** Renews the registration at each start with a session, and whenever the way to reach the phone has changed. */

@@ -25,6 +25,10 @@ import { loadAccount, type SignInForm, signIn, signInForLocalMode } from './sign
 import { dropLeftovers, logoutClearInfo } from './signOut';
 
 jest.mock('@/core/phone/permissions', () => ({ requestPermissionForNotifications: async () => {} }));
+jest.mock('@/net/reachability', () => ({
+  ...jest.requireActual('@/net/reachability'),
+  untilLater: async () => {},
+}));
 const mockChannel = { open: jest.fn(), close: jest.fn() };
 jest.mock('@/core/phone/pushNotifications', () => ({
   openPushChannel: (serial: string) => mockChannel.open(serial),
@@ -156,11 +160,12 @@ test('recovery: the new password works, the old one does not', async () => {
 
 const loadSerial = () => StorageUtil.loadDataAsync(StorageKeys.PUSH_SN);
 
-test('stores the registration for notifications once the service has confirmed it, and repeats it at each start', async () => {
+test('repeats the registration for notifications until the service has confirmed it, and at each start', async () => {
   app.plan('*/push-reg-info', { status: 500 });
   await signIn(form, session);
-  await renewPush();
-  const [[tried], [confirmed]] = mockChannel.open.mock.calls;
+  for (let waits = 0; waits < 100 && !(await loadSerial()); waits += 1)
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  const [[tried], [confirmed] = []] = mockChannel.open.mock.calls;
   expect([tried, await loadSerial()]).toEqual([expect.stringMatching(/^[\da-f]{32}$/), confirmed]);
   await renewPush();
   expect(mockChannel.open).toHaveBeenLastCalledWith(confirmed);
