@@ -12,11 +12,15 @@ import type { AppDispatch, RootState } from '@/store/state';
 import { useAnswer } from '@/store/useAnswer';
 import { updateStoreHouseList } from './slice';
 
-/** Checks a current house that is missing from the list: it may have been deleted, or is no longer shared. */
+/**
+ * Checks a current house that is missing from the list: it may have been deleted, or is no longer shared. One that was
+ * gone may be shared again.
+ */
 const checkCurrentHouse = (list: HouseListItem[]) => (dispatch: AppDispatch, getState: () => RootState) => {
-  const { houseId } = getState().house;
-  const isMissing = houseId !== null && !list.some((house) => isSame(house.houseId, houseId));
-  if (isMissing) void dispatch(getOnlyHouseInfo(houseId, silent));
+  const { houseId, isDeleted } = getState().house;
+  if (houseId === null) return;
+  const isListed = list.some((house) => isSame(house.houseId, houseId));
+  if (!isListed || isDeleted) void dispatch(getOnlyHouseInfo(houseId, silent));
 };
 
 /** Reloads the user's houses into the store, for all screens, and protects those that are new. */
