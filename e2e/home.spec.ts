@@ -187,6 +187,33 @@ test('the list of many houses begins with the current one, and goes on as people
   await expect(houseName(page)).toHaveText('Mill house');
 });
 
+test('offers what somebody else has allowed or shared as soon as people come back', async ({
+  page,
+  cloud,
+}) => {
+  await openSignedIn(page, cloud, 'family@example.com');
+  await expect(page.getByText('Daily Production')).toBeVisible();
+  // Only guests have a relation to the house.
+  await page.route(/station\/1001\?/, async (route) => {
+    const answer = await route.fetch();
+    await route.fulfill({ json: { ...(await answer.json()), entityRel: null } });
+  });
+  const data = [{ station: { id: '1001' } }, { station: { id: '1004', name: 'Mill house' } }];
+  await page.route('**/station/v2/search*', (route) => route.fulfill({ json: { total: 2, data } }));
+  // Phones cut the connection of an app in the background.
+  await page.route('**/fast/system/1001*', (route) => route.abort());
+  await page.evaluate(() => dispatchEvent(new Event('offline')));
+  await expect(connection(page)).toHaveText(LOST);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await page.getByRole('button', { name: 'Menu: Lindenweg 12' }).tap({ timeout: 2000 });
+    await expect(page.getByRole('menuitem', { name: 'Add Device' })).toBeVisible({ timeout: 1000 });
+  }).toPass();
+  await page.keyboard.press('Escape');
+  await choose(page, 'Mill house');
+});
+
 test.describe('has a view for', () => {
   test('a user without a house, until somebody shares one', async ({ page, cloud }) => {
     await openSignedIn(page, cloud, 'new@example.com');

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { EffectActions } from '@/config/EffectActions';
 import { setServiceTime } from '@/core/clock';
 import { nativeEvents } from '@/core/native/modules';
+import { useOnShow } from '@/core/useOnShow';
 import { useHouseList } from '@/domain/account/useHouseList';
 import { updateHouseInfo } from '@/domain/device/list/reloadHouse';
 import { updateHouseLastTimeInfo } from '@/domain/house/current/slice';
@@ -26,6 +27,8 @@ import { useSurroundings } from './useSurroundings';
 
 /** Milliseconds between requests for name, rights and devices, which may change while the app is open. */
 const HOUSE_EVERY = 600_000;
+/** The same for a house without devices: somebody else may be adding the first ones. */
+const EMPTY_HOUSE_EVERY = 60_000;
 
 const EXTRAS_EVERY = 60_000;
 function useExtraItems(houseId: HouseId | null, { gridType }: HouseInfo, remember: Remember) {
@@ -71,10 +74,10 @@ export function useHomePage() {
   const dispatch = useAppDispatch();
   const isShown = useIsFocused();
   const house = useAppSelector(selectHouse, shallowEqual);
-  const { houseId, permission, isDeleted } = house;
+  const { houseId, permission, isDeleted, isNoDevice } = house;
   const info = useAppSelector(selectInfo, shallowEqual);
   const [memory, remember] = useHouseMemory(houseId, info);
-  const { updateHouseList } = useHouseList();
+  const { houseList, updateHouseList } = useHouseList();
   useFirstHouse(houseId, isDeleted);
   const turbo = useHouseQuickMode(houseId);
   const live = useLiveHouse(houseId, remember, turbo.applyPushedState, info.timezone);
@@ -104,11 +107,21 @@ export function useHomePage() {
   // The rights are unknown after switching houses or renaming one. A refused house may have been deleted.
   const isUnknown = permission === null || isRefused;
   useEffect(() => {
-    if (!isShown || isLost || isDeleted) return;
-    if (isUnknown) void loadHouse();
-    const again = setInterval(loadHouse, HOUSE_EVERY, true);
-    return () => clearInterval(again);
+    if (isShown && isUnknown && !isLost && !isDeleted) void loadHouse();
   }, [isShown, isUnknown, isLost, isDeleted, loadHouse]);
+  // The list of houses loads when it opens, which it only does if there is a choice.
+  const hasNoChoice = houseList.length === 1;
+  const renew = useCallback(
+    (byItself: boolean) => {
+      // Not at each look at another tab.
+      if (!byItself) return;
+      // Also while the connection counts as lost: phones cut that of an app in the background.
+      if (!isDeleted) void loadHouse(true);
+      if (hasNoChoice) void updateHouseList(silent);
+    },
+    [isDeleted, loadHouse, hasNoChoice, updateHouseList],
+  );
+  useOnShow(renew, isNoDevice ? EMPTY_HOUSE_EVERY : HOUSE_EVERY);
 
   const isPriceChanged = useRef(false);
   useEffect(() => {
