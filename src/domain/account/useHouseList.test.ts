@@ -1,5 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { waitFor } from '@testing-library/react-native';
+import '@/core/testing/waitLonger';
 import { houseSlice, markStoreHouseState, resetStoreHouse } from '@/domain/house/current/slice';
 import { watchHouseEffect } from '@/domain/house/effects';
 import type { HouseListItem } from '@/domain/house/model/records';

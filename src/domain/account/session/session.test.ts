@@ -1,4 +1,5 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { waitFor } from '@testing-library/react-native';
 import { DataCenterType } from '@/config/ApiConfig';
 import { buildSettings } from '@/config/buildSettings';
 import { EffectActions } from '@/config/EffectActions';
@@ -10,6 +11,7 @@ import { type Hud, hudRef } from '@/core/hud';
 import { sha256 } from '@/core/phone/digest';
 import { getTemperatureUnit, getToken, setGlobalTemperaturnUnit } from '@/core/settings';
 import { StorageUtil } from '@/core/storage';
+import '@/core/testing/waitLonger';
 import { clearToken, clearTokenTemp, getWholeToken, getWholeTokenTemp } from '@/core/tokens';
 import { watchCloudEffect } from '@/domain/cloud/effects';
 import { houseSlice } from '@/domain/house/current/slice';
@@ -163,9 +165,8 @@ const loadSerial = () => StorageUtil.loadDataAsync(StorageKeys.PUSH_SN);
 test('repeats the registration for notifications until the service has confirmed it, and at each start', async () => {
   app.plan('*/push-reg-info', { status: 500 });
   await signIn(form, session);
-  for (let waits = 0; waits < 100 && !(await loadSerial()); waits += 1)
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  const [[tried], [confirmed] = []] = mockChannel.open.mock.calls;
+  await waitFor(async () => expect(await loadSerial()).not.toBeNull());
+  const [[tried], [confirmed]] = mockChannel.open.mock.calls;
   expect([tried, await loadSerial()]).toEqual([expect.stringMatching(/^[\da-f]{32}$/), confirmed]);
   await renewPush();
   expect(mockChannel.open).toHaveBeenLastCalledWith(confirmed);

@@ -38,9 +38,8 @@ test('shows a refusal to its sender after a restart, but to no other user of the
       <OrderFollower />
     </Provider>,
   );
-  await waitFor(
-    async () => expect(await StorageUtil.loadDataAsync('sentOrders')).toMatchObject([{ userId: 2 }]),
-    { timeout: 4000 },
+  await waitFor(async () =>
+    expect(await StorageUtil.loadDataAsync('sentOrders')).toMatchObject([{ userId: 2 }]),
   );
   expect(tell.mock.calls).toMatchObject([
     [
