@@ -15,6 +15,7 @@ import {
   checkAndRequestPermissionForGallery as forGallery,
   checkAndRequestPermissionForLocation as forLocation,
   checkAndRequestPermissionNotifications as forNotices,
+  checkAndRequestPermissionForTakePhoto as forPhoto,
   checkAndRequestPermissionForWifi as forWifi,
   requestPermissionForNotifications,
 } from './permissions';
@@ -103,6 +104,9 @@ test.each([
   ['Gallery', forGallery, 'ios', 17, ['PHOTO_LIBRARY']],
   ['Location', forLocation, 'android', 33, [LOCATION]],
   ['Wifi', forWifi, 'android', 33, [`${LOCATION}+NEARBY_WIFI_DEVICES`]],
+  ['Photo', forPhoto, 'android', 28, ['CAMERA', 'WRITE_EXTERNAL_STORAGE']],
+  ['Photo', forPhoto, 'android', 29, ['CAMERA']],
+  ['Photo', forPhoto, 'ios', 17, ['CAMERA']],
   ['Write', forWrite, 'android', 32, ['WRITE_EXTERNAL_STORAGE']],
   ['Write', forWrite, 'android', 33, []],
   ['Call', forCall, 'android', 33, ['CALL_PHONE']],

@@ -154,6 +154,11 @@ export const checkExactPosition = async (): Promise<boolean> =>
 
 export const checkAndRequestPermissionForBluetooth = () => ask(features.bluetooth);
 export const checkAndRequestPermissionForCamera = () => ask(features.camera);
+/** Before Android 10 (29), expo-image-picker opens the phone's camera app only if it may store files, too. */
+export const checkAndRequestPermissionForTakePhoto = async () => {
+  const isStoring = Platform.OS === 'android' && Platform.Version < 29;
+  return (await ask(features.camera)) && (!isStoring || ask(features.write));
+};
 export const checkAndRequestPermissionForGallery = () => ask(features.gallery);
 /** `isOffering`: whether to offer the phone's settings to those who have refused it for good. */
 export const checkAndRequestPermissionForLocation = (isOffering = true) => ask(features.location, isOffering);

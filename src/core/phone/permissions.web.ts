@@ -7,6 +7,7 @@ export const checkExactPosition = granted;
 export const checkWifiPermission = granted;
 export const checkAndRequestPermissionForBluetooth = granted;
 export const checkAndRequestPermissionForCamera = granted;
+export const checkAndRequestPermissionForTakePhoto = granted;
 export const checkAndRequestPermissionForGallery = granted;
 export const checkAndRequestPermissionForLocation = granted;
 export const checkAndRequestPermissionForWifi = granted;

@@ -4,7 +4,7 @@ import { type ImagePickerAsset, launchCameraAsync, launchImageLibraryAsync } fro
 import { HudUtil } from '../hud';
 import { i18nt, type TextKey } from '../i18n';
 import { pause } from '../session';
-import { checkAndRequestPermissionForCamera, checkAndRequestPermissionForGallery } from './permissions';
+import { checkAndRequestPermissionForGallery, checkAndRequestPermissionForTakePhoto } from './permissions';
 
 export interface Picture {
   /** Address of the file on the phone or in the browser. */
@@ -89,7 +89,7 @@ export const PhotoChooseType = {
 export type PhotoChooseType = (typeof PhotoChooseType)[keyof typeof PhotoChooseType];
 
 const ROADS = {
-  camera: { checkPermission: checkAndRequestPermissionForCamera, open: openCamera },
+  camera: { checkPermission: checkAndRequestPermissionForTakePhoto, open: openCamera },
   album: { checkPermission: checkAndRequestPermissionForGallery, open: openImagePicker },
 };
 
