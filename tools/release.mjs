@@ -1,6 +1,6 @@
 // npm run release: builds what `.env` describes, for browsers and for phones.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, sep } from 'node:path';
 import { buildRelease } from './build.mjs';
 import { installPackages } from './packages.mjs';
 import { run } from './processes.mjs';
@@ -11,11 +11,14 @@ const isSecret = (path) =>
     ? /password/i.test(readFileSync(path, 'utf8'))
     : /(?<!debug)\.(jks|keystore|p8|p12)$/i.test(path);
 
+/** A build lists all pictures in a file of properties, and the names of some contain "password". */
+const isBuilt = (path) => path.split(sep).includes('build');
+
 function protectKeys() {
   const secrets = ['android', 'ios']
     .filter(existsSync)
     .flatMap((project) => readdirSync(project, { recursive: true }).map((path) => join(project, path)))
-    .filter(isSecret);
+    .filter((path) => !isBuilt(path) && isSecret(path));
   if (!secrets.length) return;
   const message = [
     'A release makes android and ios anew. This would delete signing keys or their passwords:',
