@@ -92,6 +92,12 @@ test('says that the network is lost, keeps the known values, and recovers by its
   await expect(connection(page)).toHaveText(LIVE);
 });
 
+test('does not blame the network while the service is down', async ({ page, cloud }) => {
+  await page.route('**/fast/system/**', (route) => route.fulfill({ status: 503 }));
+  await openLindenweg(page, cloud);
+  await expect(connection(page)).toHaveText(/^The server can't be reached/);
+});
+
 test('has all its texts before those of other screens load', async ({ page, cloud }) => {
   await openLindenweg(page, cloud);
   await expect(page.getByText('Daily Production')).toBeVisible();

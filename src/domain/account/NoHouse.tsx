@@ -7,10 +7,6 @@ import { PullRefresh } from '@/ui/page/PullRefresh';
 import { DefaultPageError, DefaultPageLoading } from '@/ui/states/PageScaffoldView';
 import { useHouseSearch } from './useHouseList';
 
-export const Unreachable = ({ onRetry }: { onRetry(): void }) => (
-  <DefaultPageError tips={i18nt('net_connect_failed_tips')} onRefresh={onRetry} />
-);
-
 /**
  * Content of a tab without a current house. Invites people to create their first one only if they really have
  * none.
@@ -18,7 +14,8 @@ export const Unreachable = ({ onRetry }: { onRetry(): void }) => (
 export function NoHouse({ whileLooking = <DefaultPageLoading /> }: { whileLooking?: ReactNode }) {
   const { state, isRefreshing, refresh, retry } = useHouseSearch(true);
   if (state === 'loading') return whileLooking;
-  if (state === 'failed') return <Unreachable onRetry={retry} />;
+  if (state === 'failed')
+    return <DefaultPageError tips={i18nt('net_connect_failed_tips')} onRefresh={retry} />;
   return (
     // Pull to refresh: someone may have shared a house meanwhile.
     <ScrollView

@@ -1,11 +1,12 @@
 import { lazy, Suspense, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { addFirebaseLogEvent } from '@/core/analytics';
+import { i18nt } from '@/core/i18n';
 import { navigateByRoot, wayTo } from '@/core/navigation/navigation';
 import { getIsSupportDebug } from '@/core/settings';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
-import { NoHouse, Unreachable } from '@/domain/account/NoHouse';
+import { NoHouse } from '@/domain/account/NoHouse';
 import { DeviceEmptyAddView, HouseDeletedView } from '@/domain/house/current/houseStates';
 import { FlowDiagram } from '@/domain/house/flow/FlowDiagram';
 import { getFlowRows } from '@/domain/house/flow/items';
@@ -18,6 +19,7 @@ import { FontSettingTipsView } from '@/ui/overlays/FontSettingTipsView';
 import { PullRefresh } from '@/ui/page/PullRefresh';
 import { SkyView } from '@/ui/page/SkyView';
 import { SafeAreaTopView } from '@/ui/page/safeArea';
+import { DefaultPageError } from '@/ui/states/PageScaffoldView';
 import { SubText } from '@/ui/text/SubText';
 import { DailyCards } from './DailyCards';
 import { HomeHeader } from './HomeHeader';
@@ -59,7 +61,7 @@ export function HomePage() {
 }
 
 function House(home: Home) {
-  const { isDeleted, isNoDevice, memory, timezone, isLost, isRefreshing, refresh } = home;
+  const { isDeleted, isNoDevice, memory, timezone, outage, isRefreshing, refresh } = home;
   return (
     <ScrollView
       contentContainerStyle={[styles.content, isNoDevice && styles.empty]}
@@ -69,8 +71,8 @@ function House(home: Home) {
         <HomeHeader />
         {!isDeleted && (
           <View style={styles.state}>
-            <LiveState live={isNoDevice ? undefined : memory.live} timezone={timezone} isLost={isLost} />
-            {!isLost && <WeatherView weather={memory.weather} timezone={timezone} />}
+            <LiveState live={isNoDevice ? undefined : memory.live} timezone={timezone} outage={outage} />
+            {!outage && <WeatherView weather={memory.weather} timezone={timezone} />}
           </View>
         )}
       </View>
@@ -79,9 +81,9 @@ function House(home: Home) {
   );
 }
 
-function NoDevice({ permission, isLost }: Home) {
+function NoDevice({ permission, outage }: Home) {
   // The button comes with the rights, and would move the rest.
-  if (!permission && !isLost) return null;
+  if (!permission && !outage) return null;
   const add = () => {
     addFirebaseLogEvent('house_begin_btn');
     navigateByRoot('AddLoggerGuidePage', { backTo: 'Home' });
@@ -95,7 +97,7 @@ function Energy({
   extras,
   kind,
   timezone,
-  isLost,
+  outage,
   isShown,
   refresh,
   currencyName,
@@ -106,7 +108,7 @@ function Energy({
   const waiting = useAppSelector(({ device }) => device.deviceList.find(({ hasNoNetwork }) => hasNoNetwork));
   // A house that has never reported may have no devices.
   const live = memory.live?.lastUpdateTime || isLoaded ? memory.live : undefined;
-  if (!live && isLost) return <Unreachable onRetry={refresh} />;
+  if (!live && outage) return <DefaultPageError tips={i18nt(outage)} onRefresh={refresh} />;
   const isCurrent = live && !isOutdated(live);
   return (
     <>
@@ -120,7 +122,7 @@ function Energy({
           live ? getFlowRows({ kind, live, isCurrent, extras, areExtrasOld: isOld({ lastUpdateTime }) }) : []
         }
         updateTime={live?.lastUpdateTime}
-        isLive={!live || !(isLost || isOld(live))}
+        isLive={!live || !(outage || isOld(live))}
         isShown={isShown}
       />
       <DailyCards kind={live && kind} live={live} timezone={timezone} currency={currencyName} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { i18nt } from '@/core/i18n';
+import { i18nt, type TextKey } from '@/core/i18n';
 import { getDisplayDateFormatter } from '@/core/settings';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { addAlphaToColor } from '@/core/theme/colors';
@@ -13,12 +13,12 @@ import { isLate, isOfToday } from './live';
 export interface LiveStateProps {
   live?: HouseRealtimeInfo;
   timezone?: string;
-  /** True if the service cannot be reached. */
-  isLost: boolean;
+  /** Says why the service cannot be reached. */
+  outage?: TextKey;
 }
 
 /** Says whether the values are live, or else shows their time at the house. */
-export function LiveState({ live, timezone, isLost }: LiveStateProps) {
+export function LiveState({ live, timezone, outage }: LiveStateProps) {
   const { appColor } = useUserInterfaceStyle();
   const { HH_mm, YYYY_MM_DD_HH_mm } = getDisplayDateFormatter();
   const time =
@@ -30,24 +30,21 @@ export function LiveState({ live, timezone, isLost }: LiveStateProps) {
         )
       : '';
   const isLive = live !== undefined && !isLate(live);
-  const state = isLost ? 'net_connect_failed_tips' : isLive ? 'device_online' : 'home_update_time';
-  if (!live && !isLost) return <View style={styles.state} />;
-  const color = isLive ? appColor.status_success : appColor.text_tips;
+  const state = outage ?? (isLive ? 'device_online' : 'home_update_time');
+  if (!live && !outage) return <View style={styles.state} />;
+  const { status_error, status_success, text_tips } = appColor;
+  const color = outage ? status_error : isLive ? status_success : text_tips;
   return (
     <View role="status" style={styles.state}>
-      {isLost ? (
-        <Icon name="offlline" size={16} color={appColor.status_error} />
+      {outage === 'net_connect_failed_tips' ? (
+        <Icon name="offlline" size={16} color={color} />
       ) : (
         <View style={[styles.halo, { backgroundColor: addAlphaToColor(color, 20) }]}>
           <View style={[styles.dot, { backgroundColor: color }]} />
         </View>
       )}
-      <SubText
-        preset="note"
-        color={isLost ? appColor.status_error : appColor.text_subtitle}
-        style={styles.text}
-      >
-        {live && !live.lastUpdateTime && !isLost
+      <SubText preset="note" color={outage ? color : appColor.text_subtitle} style={styles.text}>
+        {live && !live.lastUpdateTime && !outage
           ? i18nt('no_data')
           : [i18nt(state), time].filter(Boolean).join(' · ')}
       </SubText>

@@ -81,7 +81,8 @@ export function useHomePage() {
   useFirstHouse(houseId, isDeleted);
   const turbo = useHouseQuickMode(houseId);
   const live = useLiveHouse(houseId, remember, turbo.applyPushedState, info.timezone);
-  const { isLost, isRefused, subscribeResponse, refreshLive } = live;
+  const { outage, isRefused, subscribeResponse, refreshLive } = live;
+  const isLost = outage !== undefined;
   const { refreshWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
   const refreshExtras = useExtraItems(houseId, info, remember);
   useServiceTime(memory, isLost, refreshLive);
@@ -153,7 +154,7 @@ export function useHomePage() {
     extras: refreshExtras ? memory.extras : undefined,
     kind,
     timezone: info.timezone,
-    isLost: isLost || isRefused,
+    outage: isRefused ? 'net_connect_failed_tips' : outage,
     isShown,
     currencyName,
     subscribeResponse,

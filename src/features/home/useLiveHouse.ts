@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { EffectActions } from '@/config/EffectActions';
+import type { TextKey } from '@/core/i18n';
 import { compareDays, type ZoneName } from '@/core/values/dates';
 import { toRecord } from '@/core/values/json';
 import { takeEarlyLive } from '@/domain/house/live/earlyLive';
@@ -28,8 +29,8 @@ function useNetworkChange(onChange: () => void) {
 }
 
 interface Connection {
-  /** True if the service cannot be reached. */
-  isLost: boolean;
+  /** Says why the service cannot be reached. */
+  outage?: TextKey;
   /** The house for which the service refused the answer. Says nothing about the next house. */
   refused?: HouseId;
 }
@@ -43,16 +44,21 @@ export function useLiveHouse(
 ) {
   const ask = useAsk(houseId);
   // Set a new object after every answer: it re-renders the screen, so that the age of old values is updated.
-  const [{ isLost, refused }, setConnection] = useState<Connection>({ isLost: false });
+  const [{ outage, refused }, setConnection] = useState<Connection>({});
 
   const loadLive = useCallback(async () => {
     if (houseId === null) return null;
     const answer = await (takeEarlyLive(houseId) ??
       ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, errorHandler: isLeftToPage }));
-    const isRefused = answer?.isSuccess === false && toRecord(answer.data)['code'] === 'access_denied';
-    if (isRefused) setConnection({ isLost: false, refused: houseId });
-    else if (answer) setConnection({ isLost: !answer.isSuccess });
-    if (answer?.isSuccess) remember(houseId, { live: answer.data });
+    if (answer?.isSuccess) {
+      setConnection({});
+      remember(houseId, { live: answer.data });
+    } else if (answer) {
+      const isRefused = toRecord(answer.data)['code'] === 'access_denied';
+      // Errors that the service sends have come through the network: people would look for a fault in theirs.
+      const outage = answer.data instanceof Error ? 'net_connect_failed_tips' : 'request_status_500';
+      setConnection(isRefused ? { refused: houseId } : { outage });
+    }
     return answer;
   }, [ask, houseId, remember]);
   const refreshLive = useRegularLoad(loadLive, ASK_EVERY);
@@ -83,5 +89,5 @@ export function useLiveHouse(
     wasConnected.current = isConnected;
   }, [isConnected, refreshLive]);
 
-  return { isLost, isRefused: refused === houseId, subscribeResponse, refreshLive };
+  return { outage, isRefused: refused === houseId, subscribeResponse, refreshLive };
 }
