@@ -2,6 +2,7 @@ import { PeriodType } from '@/config/enums';
 import { i18nt } from '@/core/i18n';
 import { navigateByRoot } from '@/core/navigation/navigation';
 import { useParams } from '@/core/navigation/params';
+import { isSame } from '@/core/values/json';
 import { UnitType, unitConvert } from '@/core/values/units';
 import { useDeviceFirmwareCheck } from '@/domain/device/firmware/useDeviceFirmwareCheck';
 import { useHasNoNetwork } from '@/domain/device/list/useHasNoNetwork';
@@ -27,7 +28,7 @@ const MODES: (string | null)[] = [PERSONAL_USE.key, ELEC_COST.key];
 export function useDeviceHomeMicroStorage() {
   const { device, deviceId } = useParams('DeviceHomeMicroStoragePage');
   const houseName = useAppSelector(({ house }) => house.houseName);
-  const { commonInfo, lastUpdateTimeInfo } = useAppSelector(({ microStorage }) => microStorage);
+  const { info, commonInfo, lastUpdateTimeInfo } = useAppSelector(({ microStorage }) => microStorage);
   const unit = useUnitData(deviceId, device.productId);
   const { houseId, detail, live, sockets, meters, linkedPowers } = unit;
   const shadow = useMicroStorageShadow();
@@ -59,7 +60,8 @@ export function useDeviceHomeMicroStorage() {
   };
   const { workMode, todayBatteryChargePlan: periods } = shadow;
   const [todayPlan] = generateTodayPlanList(periods ?? []);
-  const deviceName = device.deviceName || i18nt('device_type_38');
+  const newestName = isSame(info.deviceId, deviceId) ? info.name : null;
+  const deviceName = newestName || device.deviceName || i18nt('device_type_38');
   const { gatewayId, gatewaySn } = findGateway(device);
   const house = houseId === null ? undefined : { houseId, houseName, deviceId };
   const wayTo = useWays();

@@ -53,6 +53,8 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
     useHasNoNetwork(device),
   );
   return {
+    /** It may have been renamed since its page opened. */
+    device: { ...device, deviceName: data?.name || device.deviceName },
     houseId,
     houseName,
     timezone,

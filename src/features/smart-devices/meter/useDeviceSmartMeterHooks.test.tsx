@@ -2,9 +2,11 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useAnswer } from '@/store/useAnswer';
 import { useDeviceSmartMeterHooks } from './useDeviceSmartMeterHooks';
 
-jest.mock('@/core/navigation/params', () => ({ useParams: () => ({ device: {}, deviceId: 1 }) }));
+jest.mock('@/core/navigation/params', () => ({ useParams: () => ({ deviceId: 1 }) }));
 jest.mock('@/domain/house/current/rights', () => ({ useWays: () => () => jest.fn() }));
-jest.mock('../home/useOpenDevice', () => ({ useOpenDevice: () => ({ houseId: 1, isOffline: true }) }));
+jest.mock('../home/useOpenDevice', () => ({
+  useOpenDevice: () => ({ device: {}, houseId: 1, isOffline: true }),
+}));
 jest.mock('@/store/useAnswer', () => ({ useAnswer: jest.fn() }));
 const mockState = {
   smartMeter: { info: {}, formattedInfo: {} },

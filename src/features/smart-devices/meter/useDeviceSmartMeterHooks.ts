@@ -38,9 +38,9 @@ function useSettled(directions: FlowDirection[]): FlowDirection[] {
 
 export function useDeviceSmartMeterHooks() {
   const params = useParams('DeviceHomeSmartMeterPage');
-  const { device, deviceId, deviceSn } = params;
+  const { deviceId, deviceSn } = params;
   const home = useOpenDevice(params, KEEPER);
-  const { houseId, houseName, question, asked, revision } = home;
+  const { device, houseId, houseName, question, asked, revision } = home;
   const wayTo = useWays();
   const {
     info,

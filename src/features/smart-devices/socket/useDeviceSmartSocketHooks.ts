@@ -29,9 +29,9 @@ const toSwitchTask = (deviceId: DeviceId, switchOn: boolean) =>
 
 export function useDeviceSmartSocketHooks() {
   const params = useParams('DeviceHomeSmartSocketPage');
-  const { device, deviceId } = params;
+  const { deviceId } = params;
   const home = useOpenDevice(params, KEEPER);
-  const { houseId, houseName, reload } = home;
+  const { device, houseId, houseName, reload } = home;
   const order = useOrder(deviceId);
   const wayTo = useWays();
   const mayOrder = useMayOrder();
