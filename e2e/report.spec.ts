@@ -155,12 +155,17 @@ test('an open report moves on to the next day, and to its newest values', async 
   await cloud.setClock(evening + 10 * 60_000);
   await page.clock.fastForward(6 * 60_000);
   await expect(page.getByText('23:35')).toBeVisible();
+  await button(page, 'Full screen').tap();
+  await cloud.setClock(evening + 20 * 60_000);
+  await page.clock.fastForward(6 * 60_000);
+  await expect(page.getByText('23:45').last()).toBeVisible();
+  await button(page, 'Exit full screen').tap();
 
   // The phone sleeps overnight.
   const morning = Date.parse('2026-06-23T08:00:00+02:00');
   await period(page, 'Month').tap();
   await cloud.setClock(morning);
-  await page.clock.fastForward(morning - evening - 6 * 60_000);
+  await page.clock.fastForward(morning - evening - 12 * 60_000);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await pull(page);
   await expect(period(page, 'Month')).toHaveAttribute('aria-selected', 'true');

@@ -1,13 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
+import { useOnShow } from '@/core/useOnShow';
+import { useAppDispatch } from '@/store/hooks';
 import { PeriodChart } from '@/ui/charts';
 import { DateBar } from '@/ui/dates/DateBar';
 import { useBackKeyGuard } from '@/ui/leaving/useBackKeyGuard';
 import { Mask } from '@/ui/overlays/Mask';
 import { FullLandscapeView } from '@/ui/page/FullLandscapeView';
+import { askStoreChartAgain } from '../slice';
 import { useReport } from '../useReport';
 import { ChartButtons } from './ChartButtons';
 import { ParameterPicker } from './ParameterPicker';
@@ -16,6 +19,13 @@ import { ParameterPicker } from './ParameterPicker';
 export function HorizontalChartPage() {
   const { appColor } = useUserInterfaceStyle();
   const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  // The report asks for newer values by itself only while nothing covers it.
+  const renew = useCallback(
+    (byItself: boolean) => byItself && dispatch(askStoreChartAgain(true)),
+    [dispatch],
+  );
+  useOnShow(renew);
   const report = useReport();
   const [isPicking, setPicking] = useState(false);
   const closePicker = () => setPicking(false);
