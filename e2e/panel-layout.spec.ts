@@ -68,18 +68,23 @@ test('shows which modules are in the shade, and when', async ({ page, cloud }) =
 
 test('loads a plan again after a failure, and new values when people come back', async ({ page, cloud }) => {
   await cloud.plan({ path: '/maintain-s/station/layout/physical/info/1002', status: 500 });
-  await cloud.plan({ path: '/maintain-s/fast/1002/collector/networkingInfo', status: 500 });
+  const path = '/maintain-s/fast/1002/collector/networkingInfo';
+  await cloud.plan({ path, status: 500 });
+  // The optimizers have not joined yet.
+  await cloud.plan({ path, status: 200, body: { collectorDeviceInfoDtoList: [{ networkingJoin: 0 }] } });
   // Not every network lets pushed values through.
   await page.routeWebSocket(/push/, (socket) => void socket.close());
   await openRoof(page, cloud);
   await button(page, 'Reload').tap();
   await expect(best(page, /^3\d\dW$/)).toBeVisible();
-  await expect(button(page, 'Scan layout template')).toBeVisible();
+  const hasAsked = async () => (await cloud.requests()).filter((sent) => sent.path.endsWith(path)).length > 1;
+  await expect.poll(hasAsked).toBe(true);
 
   // People return after three hours.
   await cloud.setClock(SUNNY + 3 * 3_600_000);
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(best(page, /^1?\d\dW$/)).toBeVisible();
+  await expect(button(page, 'Scan layout template')).toBeVisible();
   const tomorrow = SUNNY + 24 * 3_600_000;
   await page.clock.setFixedTime(tomorrow);
   await cloud.setClock(tomorrow);

@@ -47,7 +47,7 @@ export function useSystemLayoutPage() {
   useOnShow(
     useCallback(
       (byItself) => {
-        if (!byItself) void requestData();
+        void requestData(byItself);
         void reload(byItself);
       },
       [requestData, reload],
