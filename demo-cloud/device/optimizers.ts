@@ -86,8 +86,12 @@ function replace(house: House, oldSn: string, newSn: string) {
     optimizersOf(house).find(({ sn }) => sn === serial) ?? refuse(412, 'DEVICE_NOT_FOUND');
   const [before, after] = [find(oldSn), find(newSn)];
   if (before === after) refuse(412, 'DEVICE_NOT_FOUND');
-  for (const item of planOf(house)?.groups.flatMap(({ items }) => items) ?? [])
-    if (item.deviceId === moduleOf(before).id) item.deviceId = moduleOf(after).id;
+  const [old, own] = [moduleOf(before).id, moduleOf(after).id];
+  for (const item of planOf(house)?.groups.flatMap(({ items }) => items) ?? []) {
+    // A neighbour leaves its own place.
+    if (item.deviceId === own) item.deviceId = null;
+    else if (item.deviceId === old) item.deviceId = own;
+  }
   Object.assign(after, { name: before.name, parentId: before.parentId, source: before.source, isNew: false });
   house.devices.splice(house.devices.indexOf(before), 1);
   replaced.current.set(newSn, oldSn);
