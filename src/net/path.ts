@@ -2,5 +2,8 @@
 export const path = (parts: TemplateStringsArray, ...values: (string | number)[]): string =>
   String.raw({ raw: parts }, ...values.map(encodeURIComponent));
 
-/** Finds "." and "..", which change the path even when encoded. */
-export const hasDots = (url: string): boolean => /\/\.{1,2}(?:[/?#]|$)/.test(url);
+/**
+ * Finds "." and "..", which change the path even when encoded. Gateways may decode what ends a part of it: slashes,
+ * backslashes and semicolons.
+ */
+export const hasDots = (url: string): boolean => /(?:\/|%2F|%5C)\.{1,2}(?:[/?#]|%2F|%5C|%3B|$)/i.test(url);
