@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { i18nt } from '@/core/i18n';
-import { CurrentHouse } from '@/domain/house/current/CurrentHouse';
+import { CurrentHouseView } from '@/domain/house/current/CurrentHouseView';
 import type { HouseId } from '@/domain/house/model/records';
 import { AnswerPage } from '@/ui/page/AnswerPage';
 import { AddOperationBusinessView, HeaderBarView, OperationView } from './cards';
@@ -8,7 +8,7 @@ import { getGroups, useOperationMaintenancePage } from './useOperationMaintenanc
 
 /** Businesses that maintain the current house. */
 export const OperationMaintenancePage = () => (
-  <CurrentHouse>{(houseId) => <Businesses houseId={houseId} />}</CurrentHouse>
+  <CurrentHouseView>{(houseId) => <Businesses houseId={houseId} />}</CurrentHouseView>
 );
 
 function Businesses({ houseId }: { houseId: HouseId }) {

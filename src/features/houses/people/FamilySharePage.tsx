@@ -6,7 +6,7 @@ import { i18nt } from '@/core/i18n';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { labelled } from '@/core/values/texts';
-import { CurrentHouse } from '@/domain/house/current/CurrentHouse';
+import { CurrentHouseView } from '@/domain/house/current/CurrentHouseView';
 import type { HouseId } from '@/domain/house/model/records';
 import { TouchableIconFont } from '@/ui/controls/buttons';
 import { Switcher } from '@/ui/controls/Switcher';
@@ -20,7 +20,9 @@ import { FamilyMemberCell } from './FamilyMemberCell';
 import { useFamilySharePage } from './useFamilySharePage';
 
 /** Lists everyone who can see the current house. */
-export const FamilySharePage = () => <CurrentHouse>{(houseId) => <Shares houseId={houseId} />}</CurrentHouse>;
+export const FamilySharePage = () => (
+  <CurrentHouseView>{(houseId) => <Shares houseId={houseId} />}</CurrentHouseView>
+);
 
 function Shares({ houseId }: { houseId: HouseId }) {
   const page = useFamilySharePage(houseId);

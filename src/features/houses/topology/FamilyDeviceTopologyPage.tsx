@@ -6,7 +6,7 @@ import { isSame } from '@/core/values/json';
 import { DeviceType, parseDeviceTypeDesc } from '@/domain/device/model/deviceTypes';
 import { DeviceStatus, parseDeviceStatus } from '@/domain/device/model/statuses';
 import { DeviceStatusMark } from '@/domain/device/status/DeviceStatusMark';
-import { CurrentHouse } from '@/domain/house/current/CurrentHouse';
+import { CurrentHouseView } from '@/domain/house/current/CurrentHouseView';
 import type { HouseId } from '@/domain/house/model/records';
 import { fetchPlantCommunication } from '@/domain/house/networking/api';
 import { silent } from '@/net/client';
@@ -22,7 +22,7 @@ import { getTopologyRows, type TopologyRow, toggleBranch } from './rows';
 
 /** Shows how each device is connected to the cloud, directly or through others. */
 export const FamilyDeviceTopologyPage = () => (
-  <CurrentHouse>{(houseId) => <Topology houseId={houseId} />}</CurrentHouse>
+  <CurrentHouseView>{(houseId) => <Topology houseId={houseId} />}</CurrentHouseView>
 );
 
 function Topology({ houseId }: { houseId: HouseId }) {

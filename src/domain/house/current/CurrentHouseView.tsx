@@ -5,7 +5,7 @@ import type { HouseId } from '../model/records';
 import { HouseDeletedView } from './houseStates';
 
 /** For pages about the current house, which may be deleted or no longer shared while they are open. */
-export function CurrentHouse({ children }: { children(houseId: HouseId): ReactNode }) {
+export function CurrentHouseView({ children }: { children(houseId: HouseId): ReactNode }) {
   const houseId = useAppSelector(({ house }) => house.houseId);
   const isDeleted = useAppSelector(({ house }) => house.isDeleted);
   if (houseId !== null && !isDeleted) return <Fragment key={houseId}>{children(houseId)}</Fragment>;
