@@ -10,7 +10,9 @@ if (isRelease) require('tsx/cjs/api').require('./tools/checkRelease.ts', __filen
 
 const config = getDefaultConfig(__dirname);
 // The demo cloud, the tests and former builds live beside the app and are no part of it.
-const beside = ['demo-cloud', 'e2e', 'dist', 'android', 'ios'].map((folder) => join(__dirname, folder, sep));
+const beside = ['demo-cloud', 'e2e', 'dist', 'build/next', 'android', 'ios'].map((folder) =>
+  join(__dirname, folder, sep),
+);
 config.resolver.assetExts.push('wasm');
 config.resolver.blockList = [
   ...beside.map((path) => new RegExp(`^${path.replace(/\W/g, '\\$&')}`)),

@@ -109,8 +109,12 @@ export async function buildForBrowser(dist = 'dist') {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   console.log('Building the app for the browser. This takes about a minute, once.');
   await partTexts('build/texts');
-  await bundleForBrowser('.', dist);
-  writeFileSync(stamp, sources);
+  // Whoever opens or tests the former app meanwhile still needs it. Another build may run at the same time.
+  const next = `build/next/${process.pid}`;
+  await bundleForBrowser('.', next);
+  writeFileSync(join(next, '.built-from'), sources);
+  rmSync(dist, { recursive: true, force: true });
+  renameSync(next, dist);
 }
 
 export async function buildRelease(dist) {
