@@ -1,4 +1,5 @@
 import sharp from 'sharp';
+import { expo } from '../app.json';
 import { type Cloud, expect, hold, openSignedIn, restart, tapUntil, test } from './fixtures';
 
 type Page = Parameters<typeof openSignedIn>[0];
@@ -277,7 +278,7 @@ test('a release has no developer tools', async ({ page, cloud }) => {
   });
   await openMenu(page, cloud);
   await button(page, /^About/).tap();
-  await expect(page.getByText('Current Version: V2.1.0')).toBeVisible();
+  await expect(page.getByText(`Current Version: V${expo.version}`)).toBeVisible();
   await expect(page.getByText(/构建信息/)).toHaveCount(0);
   await back(page).tap();
   await expect(button(page, 'Report a problem')).toBeVisible();
