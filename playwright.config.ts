@@ -3,6 +3,7 @@ import { defineConfig, devices } from '@playwright/test';
 /** Each worker has a demo cloud of its own (see `e2e/fixtures.ts`), so that no test sees another's changes. */
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/build.ts',
   outputDir: 'test-results',
   fullyParallel: true,
   workers: process.env.CI ? 4 : undefined,

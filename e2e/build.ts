@@ -1,0 +1,8 @@
+import { execFileSync } from 'node:child_process';
+
+/** Whoever runs single tests with Playwright itself would otherwise test the app as it was. */
+export default function build() {
+  if (process.env.DIST) return;
+  const code = "import('./tools/build.mjs').then(({ buildForBrowser }) => buildForBrowser())";
+  execFileSync(process.execPath, ['-e', code], { stdio: 'inherit' });
+}
