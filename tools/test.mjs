@@ -5,6 +5,9 @@ import { buildForBrowser } from './build.mjs';
 import { installPackages } from './packages.mjs';
 import { start } from './processes.mjs';
 
+// CI services may hand the settings of releases to every job.
+for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
+
 const run = async (program, ...args) => {
   const options = { stdio: ['ignore', 'inherit', 'inherit'] };
   const [code] = await once(start(process.execPath, [`node_modules/${program}`, ...args], options), 'exit');
