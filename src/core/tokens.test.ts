@@ -8,6 +8,7 @@ import {
   getWholeTokenTemp,
   moveTokensToSecureStorage,
   saveTokenTemp,
+  saveTokenToStorageAndGlobal,
 } from './tokens';
 
 test('moves tokens of a former version to the secure store once', async () => {
@@ -19,4 +20,14 @@ test('moves tokens of a former version to the secure store once', async () => {
   await clearToken();
   const left = [getToken(), await getWholeToken(), await getAccessToken(), await getWholeTokenTemp()];
   expect(left).toEqual([null, null, null, null]);
+});
+
+test('lets people in whose browser keeps nothing of any site', async () => {
+  const refuse = () => {
+    throw new Error('Access is denied for this document.');
+  };
+  const storage = jest.replaceProperty(globalThis, 'localStorage', new Proxy(localStorage, { get: refuse }));
+  await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
+  expect(await getWholeToken()).toBe('bearer new');
+  storage.restore();
 });

@@ -4,5 +4,11 @@ const name = (key: string) => `secure.${key}`;
 export const secureStorage = {
   load: async (key: string): Promise<string | null> => localStorage.getItem(name(key)),
   save: async (key: string, text: string): Promise<void> => localStorage.setItem(name(key), text),
-  remove: async (key: string): Promise<void> => localStorage.removeItem(name(key)),
+  async remove(key: string): Promise<void> {
+    try {
+      localStorage.removeItem(name(key));
+    } catch {
+      // A browser that keeps nothing of this site has nothing to remove.
+    }
+  },
 };
