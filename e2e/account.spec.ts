@@ -254,6 +254,16 @@ test('signs out, and the next user of the phone finds nothing of the first', asy
   expect(after).not.toMatch(/Clara|Lindenweg|demo@example/);
 });
 
+test('signs out in all tabs of a browser', async ({ page, cloud, context }) => {
+  await openAccount(page, cloud);
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByText('Daily Consumption')).toBeVisible();
+  await button(page, 'Log Out').tap();
+  await button(page, 'Exit').tap();
+  await expect(field(other, 'Password')).toBeVisible();
+});
+
 test('an account with homes cannot be cancelled', async ({ page, cloud }) => {
   await openAccount(page, cloud);
   await button(page, 'Delete my account').tap();

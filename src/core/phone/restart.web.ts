@@ -6,10 +6,14 @@ export const isSiteThere = (): Promise<boolean> =>
     () => false,
   );
 
-export async function restartApp(): Promise<void> {
-  // Without a network the browser would put an error page of its own in the app's place.
-  if (hudRef.current && !(await isSiteThere())) return HudUtil.showNetAlert();
+export function reload(): void {
   // A dialog that has just closed may still take the browser one page back, which ends the reload.
   addEventListener('popstate', () => location.reload());
   location.reload();
+}
+
+export async function restartApp(): Promise<void> {
+  // Without a network the browser would put an error page of its own in the app's place.
+  if (hudRef.current && !(await isSiteThere())) return HudUtil.showNetAlert();
+  reload();
 }

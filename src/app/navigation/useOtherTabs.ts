@@ -1,0 +1,2 @@
+/** Does nothing on phones, where the app is open only once. */
+export const useOtherTabs = (): void => {};
