@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Text, type TextProps, type TextStyle } from 'react-native';
+import { Children, type ReactNode } from 'react';
+import { Platform, Text, type TextProps, type TextStyle } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { setFontSize } from '@/core/metrics';
 import { useUserInterfaceStyle } from '@/core/theme';
@@ -61,6 +61,17 @@ const getLineHeight = (size: number) => (size < 20 ? 1.4 : 1.25);
 
 export const isEmptyText = (text: ReactNode) => text == null || text === '' || text === false;
 
+/**
+ * A browser that translates the page puts its own texts in the place of these. React then goes on changing the former
+ * ones, unless each is alone in its element.
+ */
+const toElements = (children: ReactNode): ReactNode =>
+  Platform.OS === 'web' && Array.isArray(children)
+    ? Children.map(children, (part) =>
+        typeof part === 'string' || typeof part === 'number' ? <span>{part}</span> : part,
+      )
+    : children;
+
 export interface SubTextProps extends TextProps {
   /** Purpose of the text. Sets size, weight and tone. */
   preset?: TextPreset;
@@ -99,7 +110,7 @@ export function SubText({
         style,
       ]}
     >
-      {shouldShowPlaceholder && isEmptyText(children) ? AppConfig.NO_DATA_SHOW : children}
+      {shouldShowPlaceholder && isEmptyText(children) ? AppConfig.NO_DATA_SHOW : toElements(children)}
     </Text>
   );
 }

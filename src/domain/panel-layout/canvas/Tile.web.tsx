@@ -39,6 +39,8 @@ export const TileLabel = memo(function TileLabel({ left, top, fontSize, isDark, 
   const secondLine = detail && `\n${detail}`;
   return (
     <div
+      // A new element for each text: what the browser has translated would no longer change.
+      key={text}
       style={{
         ...LABEL,
         left: `${left}%`,
