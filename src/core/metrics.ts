@@ -24,7 +24,10 @@ export const WINDOW_HEIGHT = window.height;
 
 /** Phones may start the app in a part of the screen, and show it on all of it later. */
 const area = Platform.OS !== 'web' && screen.width < TABLET_WIDTH ? screen : window;
-const scale = Math.min(area.height / DESIGN.height, area.width / DESIGN.width);
+/** Zooming in makes a computer's window lower. Texts would shrink by as much as they have grown. */
+const isZoomable = Platform.OS === 'web' && screen.width >= TABLET_WIDTH;
+const height = isZoomable ? Math.max(area.height, DESIGN.height) : area.height;
+const scale = Math.min(height / DESIGN.height, area.width / DESIGN.width);
 const pixelRatio = PixelRatio.get();
 const systemFontScale = PixelRatio.getFontScale();
 
