@@ -19,7 +19,10 @@ export interface WebFrameHandle {
 export interface WebFrameProps {
   ref?: Ref<WebFrameHandle>;
   source: WebSource;
-  /** Opens links to other hosts outside the app. For pages whose address contains a secret. */
+  /**
+   * Opens links to other hosts outside the app. For pages whose address contains a secret, and for those to which nothing
+   * leads back.
+   */
   isOwnHostOnly?: boolean;
   /** Called when a page of the first site has loaded. Its functions can be called then. */
   onReady?(): void;

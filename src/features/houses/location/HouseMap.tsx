@@ -116,6 +116,7 @@ export function HouseMap({ position, isInChina, onMove, onLocate, onPress, style
           <WebFrame
             ref={page}
             source={{ uri }}
+            isOwnHostOnly
             onReady={begin}
             onMessage={hear}
             onFailed={() => {
