@@ -1,7 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { StorageKeys } from '@/config/StorageKeys';
 import { getLastValues, LAST_VALUES } from '@/core/houseCache';
-import { TOKENS_MOVED } from '@/core/tokens';
 import { startUp } from './startUp';
 
 const mockTrips: string[] = [];
@@ -22,7 +21,6 @@ test('reads each store once before it requests the live values of a returning us
     [StorageKeys.DATA_CENTER_KEY]: 'FOREIGN_1',
     [StorageKeys.DEFAULT_HOUSE]: { houseId: 7, houseName: 'Home' },
     [LAST_VALUES]: { houseId: 7 },
-    [TOKENS_MOVED]: true,
   };
   await AsyncStorage.multiSet(Object.entries(stored).map(([key, value]) => [key, JSON.stringify(value)]));
   for (const name of ['multiGet', 'getItem', 'setItem', 'multiRemove'] as const) {

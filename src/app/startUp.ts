@@ -9,7 +9,7 @@ import { navigationRef } from '@/core/navigation/navigation';
 import { getIsSupportDebug, setGlobalFontType, setIsSupportDebug } from '@/core/settings';
 import { StorageUtil } from '@/core/storage';
 import { getFontStandardTypeByLocal } from '@/core/textSize';
-import { moveTokensToSecureStorage, TOKENS_MOVED } from '@/core/tokens';
+import { moveTokensToSecureStorage, TOKEN_KEYS } from '@/core/tokens';
 import { findFirstPage } from '@/domain/account/session/launch';
 import { dropLeftovers } from '@/domain/account/session/signOut';
 import { recordError } from './errorHandler';
@@ -20,7 +20,7 @@ import { RootStore } from './store/RootStore';
 const REMEMBERED: string[] = [
   StorageKeys.API_ENVIRONMENT_KEY, StorageKeys.DATA_CENTER_KEY, StorageKeys.DATA_CENTER_USER_AREA,
   StorageKeys.LANGUAGE_SELECT, StorageKeys.DEFAULT_LANGUAGE, StorageKeys.IS_NEED_SHOW_FONT_SET_TIPS,
-  StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, TOKENS_MOVED, 'hasLongWords',
+  StorageKeys.LOGIN_USER_CONFIG_INFO, StorageKeys.DEFAULT_HOUSE, LAST_VALUES, ...TOKEN_KEYS, 'hasLongWords',
 ];
 
 /** Steps that run before the first screen. If one fails, its default stays in force. */

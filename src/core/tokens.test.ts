@@ -1,5 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { StorageKeys } from '@/config/StorageKeys';
+import { secureStorage } from './phone/secureStorage';
 import { getToken } from './settings';
 import {
   clearToken,
@@ -11,11 +12,16 @@ import {
   saveTokenToStorageAndGlobal,
 } from './tokens';
 
-test('moves tokens of a former version to the secure store once', async () => {
-  await AsyncStorage.setItem(StorageKeys.ACCESS_TOKEN, '"bearer old"');
-  await moveTokensToSecureStorage();
-  expect(await getWholeToken()).toBe('bearer old');
-  expect(await AsyncStorage.getItem(StorageKeys.ACCESS_TOKEN)).toBeNull();
+/** As former versions store it. */
+const storePlain = (token: string) => AsyncStorage.setItem(StorageKeys.ACCESS_TOKEN, JSON.stringify(token));
+const readPlain = () => AsyncStorage.getItem(StorageKeys.ACCESS_TOKEN);
+
+test('takes over the session of a former version, also after people have gone back to it', async () => {
+  for (const token of ['bearer old', 'bearer newer']) {
+    await storePlain(token);
+    await moveTokensToSecureStorage();
+    expect([await getWholeToken(), await readPlain()]).toEqual([token, null]);
+  }
   await saveTokenTemp({ accessToken: 'temp', tokenType: 'bearer' });
   await clearToken();
   const left = [getToken(), await getWholeToken(), await getAccessToken(), await getWholeTokenTemp()];
@@ -30,4 +36,14 @@ test('lets people in whose browser keeps nothing of any site', async () => {
   await saveTokenToStorageAndGlobal({ accessToken: 'new', tokenType: 'bearer' });
   expect(await getWholeToken()).toBe('bearer new');
   storage.restore();
+});
+
+test('keeps a former session that the secure store refuses, until people sign out', async () => {
+  const save = jest.spyOn(secureStorage, 'save').mockRejectedValue(new Error('No key'));
+  await storePlain('bearer old');
+  await moveTokensToSecureStorage();
+  expect([await getWholeToken(), await readPlain()]).toEqual(['bearer old', '"bearer old"']);
+  await clearToken();
+  expect([await getWholeToken(), await readPlain()]).toEqual([null, null]);
+  save.mockRestore();
 });

@@ -2,7 +2,7 @@ import { StorageKeys } from '@/config/StorageKeys';
 import { secureStorage } from './phone/secureStorage';
 import { setGlobalToken } from './settings';
 import { readStored, StorageUtil } from './storage';
-import { isYes, toText } from './values/json';
+import { toText } from './values/json';
 
 export interface AppToken {
   accessToken: string;
@@ -10,7 +10,7 @@ export interface AppToken {
 }
 
 const { ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_TOKEN_NO_TYPE_TEMP } = StorageKeys;
-const ALL_KEYS = [ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_TOKEN_NO_TYPE_TEMP];
+export const TOKEN_KEYS = [ACCESS_TOKEN, ACCESS_TOKEN_NO_TYPE, ACCESS_TOKEN_TEMP, ACCESS_TOKEN_NO_TYPE_TEMP];
 
 /** Tokens for which the phone had no room. They last until the app is closed. */
 const unstored = new Map<string, string>();
@@ -28,18 +28,18 @@ const load = async (key: string): Promise<string | null> =>
 
 export const createAppToken = ({ accessToken, tokenType }: AppToken): string => `${tokenType} ${accessToken}`;
 
-/** Set once the tokens have been moved. */
-export const TOKENS_MOVED = 'areTokensMoved';
-
-/** Moves tokens of former versions from the plain store into the secure one, once, before they are read. */
+/**
+ * Moves tokens of former versions from the plain store into the secure one, before they are read. They replace those
+ * that are there: people may have gone back to such a version, and signed in again.
+ */
 export async function moveTokensToSecureStorage(): Promise<void> {
-  if (await readStored(TOKENS_MOVED, isYes)) return;
-  for (const key of ALL_KEYS) {
+  for (const key of TOKEN_KEYS) {
     const token = await readStored(key, toText);
-    if (token && !(await load(key))) await secureStorage.save(key, token);
-    await StorageUtil.removeDataAsync(key);
+    if (!token) continue;
+    await save(key, token);
+    // What the secure store refuses stays where it was for the next start.
+    if (!unstored.has(key)) await StorageUtil.removeDataAsync(key);
   }
-  await StorageUtil.saveDataAsync(TOKENS_MOVED, true);
 }
 
 export async function saveTokenToStorageAndGlobal(token: AppToken): Promise<void> {
@@ -60,13 +60,14 @@ export const getWholeTokenTemp = (): Promise<string | null> => load(ACCESS_TOKEN
 
 const removeAll = async (keys: string[]): Promise<void> => {
   for (const key of keys) unstored.delete(key);
-  await Promise.all(keys.map(secureStorage.remove));
+  const plain = StorageUtil.removeRangeAsync(keys).catch(() => {});
+  await Promise.all([plain, ...keys.map(secureStorage.remove)]);
 };
 
 /** Also deletes the temporary token, which requests would otherwise fall back on. */
 export function clearToken(): Promise<void> {
   setGlobalToken(null);
-  return removeAll(ALL_KEYS);
+  return removeAll(TOKEN_KEYS);
 }
 
 export const clearTokenTemp = (): Promise<void> => removeAll([ACCESS_TOKEN_NO_TYPE_TEMP, ACCESS_TOKEN_TEMP]);
