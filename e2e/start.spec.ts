@@ -161,6 +161,15 @@ test('continues the first start when the network is back', async ({ page, contex
   await expect(button(page, 'Germany')).toBeVisible();
 });
 
+test('begins also where the network blocks the data centre in China', async ({ page }) => {
+  await page.route('**/api/china/**', (route) => route.abort());
+  await page.goto('/');
+  await tapSliding(button(page, 'Agree and Continue'));
+  await button(page, 'OK').tap();
+  await button(page, 'Germany').tap();
+  await expect(button(page, 'Log in')).toBeVisible();
+});
+
 test('fills the screen even if the phone was held sideways at the start', async ({ page }) => {
   const text = page.getByText('Agree and Continue', { exact: true });
   await page.goto('/');

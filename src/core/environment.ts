@@ -28,9 +28,12 @@ export async function getCurrentApiEnvironment(): Promise<ApiEnvironment> {
   return Object.values(ApiEnvironmentList).find((environment) => environment.key === key) ?? PRODUCT;
 }
 
+const findApi = async (environment: ApiEnvironment, domainType: DomainType): Promise<ApiInfo> =>
+  createApiInfo(environment, domainType, await getAppFlavor(), getDemoCloud());
+
 /** Switches to the environment's addresses for a data centre. */
 export async function saveCurrentApi(environment: ApiEnvironment, domainType: DomainType): Promise<ApiInfo> {
-  const api = createApiInfo(environment, domainType, await getAppFlavor(), getDemoCloud());
+  const api = await findApi(environment, domainType);
   setGlobalApi(api);
   return api;
 }
@@ -51,6 +54,13 @@ export async function checkAddresses(): Promise<void> {
 
 export const getCurrentApiInfo = async (): Promise<ApiInfo> =>
   getGlobalApi() ?? saveCurrentApi(await getCurrentApiEnvironment(), getDataCenterDomain());
+
+/** The addresses of the data centre that is not the current one. */
+export async function getOtherApiInfo(): Promise<ApiInfo> {
+  const { CHINA, OVERSEA } = DataCenterType;
+  const { domainType } = getDataCenterDomain() === CHINA.domainType ? OVERSEA : CHINA;
+  return findApi(await getCurrentApiEnvironment(), domainType);
+}
 
 /** Ends the session first, so that its token never reaches the hosts of the other environment. */
 export async function saveApiEnvironment(environment: ApiEnvironment): Promise<void> {

@@ -4,7 +4,7 @@ import { AppConfig } from '@/config/AppConfig';
 import type { ApiInfo } from '@/config/apiEnvironments';
 import { recordNonFatalException } from '@/core/analytics';
 import { getStoreArea } from '@/core/dataCenter';
-import { getCurrentApiInfo } from '@/core/environment';
+import { getCurrentApiInfo, getOtherApiInfo } from '@/core/environment';
 import { HudUtil } from '@/core/hud';
 import { getLanguageCode4API, i18nt } from '@/core/i18n';
 import { getSystemVersion } from '@/core/phone/appInfo';
@@ -38,6 +38,8 @@ export interface RequestOptions<Data = unknown> {
   isToken?: boolean;
   /** The field of the current addresses that holds the base address. */
   hostName?: keyof ApiInfo;
+  /** Asks the data centre that is not the current one. Only for what all of them know, and without a token. */
+  isElsewhere?: boolean;
   timeout?: number;
   errorHandler?(status: number, code?: string): boolean | undefined;
   fetchErrorHandler?(handled: false, error: unknown, isNetworkError: boolean): boolean | undefined;
@@ -275,7 +277,7 @@ async function exchange<Data>(kind: Kind, options: RequestOptions<Data>): Promis
   try {
     if (hasDots(url)) throw new HttpError(404, null);
     token = isToken && OWN_HOSTS.has(hostName) ? await getNetToken() : null;
-    const info = await getCurrentApiInfo();
+    const info = await (options.isElsewhere ? getOtherApiInfo() : getCurrentApiInfo());
     log.host = info[hostName];
     const query = params && formEncode(params);
     const body = kind.body && BODIES[kind.body];

@@ -66,9 +66,16 @@ export const getAllAreaCountryList = ({ keyword, ...hooks }: { keyword?: string 
     dataTransformer: fromList(toSortedAreas),
   });
 
-export const fetchDataCenterList = ({ keyword, ...hooks }: { keyword?: string } & ReadHooks) =>
+interface CountryQuestion extends ReadHooks {
+  keyword?: string;
+  isElsewhere?: boolean;
+  timeout?: number;
+}
+export const fetchDataCenterList = ({ keyword, isElsewhere, timeout, ...hooks }: CountryQuestion) =>
   getRequest({
     ...region('/area/searchAreaCountryList', hooks, { keyword }),
+    isElsewhere,
+    timeout,
     dataTransformer: fromList(readDataCenterCountries),
   });
 

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import type { RouteName } from '@/config/routes';
 import { useParams } from '@/core/navigation/params';
@@ -17,6 +17,8 @@ declare module '@/core/navigation/params' {
 
 /** Waits until people stop typing. */
 const TYPING_MS = 300;
+/** Milliseconds until the other data centre is asked. Some networks drop without a word what leaves the country. */
+const PATIENCE = 10_000;
 
 export function useDataCenterList() {
   const navigation = useNavigation();
@@ -29,9 +31,22 @@ export function useDataCenterList() {
     const timer = setTimeout(setWanted, TYPING_MS, keyword);
     return () => clearTimeout(timer);
   }, [keyword]);
+  /** People may not reach the current data centre, and need the list to choose another. All know all countries. */
+  const isElsewhere = useRef(false);
   const countries = useAnswer(
     'countries',
-    (ask) => ask(EffectActions.REQUEST_DATA_CENTER_LIST, { keyword: wanted }),
+    async (ask) => {
+      const load = (timeout?: number) =>
+        ask(EffectActions.REQUEST_DATA_CENTER_LIST, {
+          keyword: wanted,
+          isElsewhere: isElsewhere.current,
+          timeout,
+        });
+      const answer = await load(PATIENCE);
+      if (!answer || answer.isSuccess) return answer;
+      isElsewhere.current = !isElsewhere.current;
+      return load();
+    },
     { isKept: true, revision: wanted },
   );
 
