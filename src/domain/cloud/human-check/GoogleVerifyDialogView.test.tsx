@@ -69,14 +69,14 @@ test('ignores answers after it was closed', () => {
 });
 
 test.each([
-  [{ response: '' }, -3, 'awsc_button_3'],
-  [{ code: -2, detail: 'refused' }, -2, 'awsc_button_3'],
-  [null, -1, 'own_check_unavailable'],
-] as const)('%j ends in failure %i, and people read %s', (message, code, text) => {
+  [{ response: '' }, -3],
+  [{ code: -2, detail: 'refused' }, -2],
+  [null, -1],
+] as const)('%j ends in failure %i', (message, code) => {
   press(i18nt('awsc_button_1'));
   if (message) answer(message);
   else wait(10_000);
-  expect(screen.getByText(i18nt(text))).toBeTruthy();
+  expect(screen.getByText(i18nt('awsc_button_3'))).toBeTruthy();
   wait(500);
   expect(handlers.onError.mock.calls[0]?.[0]).toBe(code);
   expect(calls()).toEqual([0, 1, 0]);

@@ -68,9 +68,6 @@ const LOOKS: Record<State, Look> = {
     color: 'awscCheckedFailedTitleColor',
   },
 };
-/** Without Google's client (-1) or a key (-4) nobody can pass. */
-const explain = (code: number): TextKey =>
-  code === -1 || code === -4 ? 'own_check_unavailable' : LOOKS.failed.text;
 const NO_KEY: Answer = { code: -4, detail: 'no siteKey' };
 /** Milliseconds that the result shows on the button. */
 const OUTCOME_MS = 500;
@@ -92,7 +89,7 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
         googleResponse: given.response,
       });
     } else {
-      HudUtil.showToast(i18nt(explain(given.code)));
+      HudUtil.showToast(i18nt(LOOKS.failed.text));
       options.onError?.(given.code, given.detail);
     }
   };
@@ -145,7 +142,7 @@ export function GoogleVerifyDialogView({ options, isVisible, close }: GlobalDial
             <CommonLoadingView size={18} color={appColor[color]} />
           )}
           <SubText preset="note" weight={TextWeight.MEDIUM} color={appColor[color]} style={styles.text}>
-            {i18nt(answer && 'code' in answer ? explain(answer.code) : text)}
+            {i18nt(text)}
           </SubText>
         </SubTouchableOpacity>
         {running}

@@ -73,6 +73,15 @@ test('closes the check if its provider does not load, but not after a failed sli
   expect([await answer, hidden.mock.calls.length, showToast.mock.calls.length]).toEqual([null, 1, 1]);
 });
 
+test('lets people slide where Google does not answer', async () => {
+  googleVerifyComponentRef.current = { show: ({ onError }) => onError?.(-1, 'timeout'), hidden() {} };
+  const answer = showSlideVerify4Login({ isUseGoogle: true, foreign: true });
+  await passTime();
+  expect(shown).toMatchObject([{ scene: 'nc_login_h5', foreign: true }]);
+  shown[0]?.onSuccess?.(pass);
+  expect(await answer).toBe(pass);
+});
+
 test('tells the caller if the check cannot open', async () => {
   googleVerifyComponentRef.current = null;
   const answer = showCaptchaVerify({ isUseGoogle: true });

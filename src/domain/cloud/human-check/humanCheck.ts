@@ -36,7 +36,7 @@ const SCENE_MESSAGE = 'nc_message_h5';
 const OPENING_DELAY_MS = 500;
 
 export interface CheckOptions {
-  /** True if phone and data centre are outside mainland China, where the slide captcha does not work. */
+  /** True if phone and data centre are outside mainland China. */
   isUseGoogle?: boolean;
   /** Loads the slide captcha from its international address. */
   foreign?: boolean;
@@ -51,16 +51,9 @@ interface Check extends CheckOptions {
 
 export let endFormerCheck = () => {};
 
-function open(
-  {
-    scene,
-    appKey = buildSettings.slideCheckKey ?? '',
-    isUseGoogle,
-    isUseGoogleDialog,
-    foreign = false,
-  }: Check,
-  end: (pass: HumanPass | null) => void,
-) {
+function open(check: Check, end: (pass: HumanPass | null) => void) {
+  const { scene, isUseGoogle, isUseGoogleDialog, foreign = false } = check;
+  const { appKey = buildSettings.slideCheckKey ?? '' } = check;
   const giveUp = () => end(null);
   const options = { scene, foreign, language: getLanguageCode4Awsc(), onSuccess: end, onCancel: giveUp };
   const fail = () => {
@@ -72,7 +65,9 @@ function open(
     const { recaptchaKeyIos: ios, recaptchaKeyAndroid: android, recaptchaKeyWeb: web } = buildSettings;
     const siteKey = Platform.select({ ios, android, web }) ?? '';
     const isAtOnce = !isUseGoogleDialog;
-    googleVerifyComponentRef.current?.show({ ...options, siteKey, isAtOnce, onError: giveUp });
+    // Some networks block Google, and it does not pass every phone. The service takes a slide from anywhere.
+    const onError = () => open({ ...check, isUseGoogle: false }, end);
+    googleVerifyComponentRef.current?.show({ ...options, siteKey, isAtOnce, onError });
   } else {
     // The dialog stays open after a failed slide, so that people can try again. Without its script it is empty.
     const onError: SlideCheckOptions['onError'] = (errorCode) => {
