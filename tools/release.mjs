@@ -5,20 +5,20 @@ import { buildRelease } from './build.mjs';
 import { installPackages } from './packages.mjs';
 import { run } from './processes.mjs';
 
+/** A build lists all pictures in a file of properties, and the names of some contain "password". */
+const isBuilt = (path) => path.split(sep).includes('build');
+
 /** Whoever loses a signing key or its password can never update the app in some stores. */
 const isSecret = (path) =>
   path.endsWith('.properties')
-    ? /password/i.test(readFileSync(path, 'utf8'))
+    ? !isBuilt(path) && /password/i.test(readFileSync(path, 'utf8'))
     : /(?<!debug)\.(jks|keystore|p8|p12)$/i.test(path);
-
-/** A build lists all pictures in a file of properties, and the names of some contain "password". */
-const isBuilt = (path) => path.split(sep).includes('build');
 
 function protectKeys() {
   const secrets = ['android', 'ios']
     .filter(existsSync)
     .flatMap((project) => readdirSync(project, { recursive: true }).map((path) => join(project, path)))
-    .filter((path) => !isBuilt(path) && isSecret(path));
+    .filter(isSecret);
   if (!secrets.length) return;
   const message = [
     'A release makes android and ios anew. This would delete signing keys or their passwords:',
