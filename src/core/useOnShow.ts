@@ -23,9 +23,13 @@ export function useOnShow(
     useCallback(() => {
       load(false);
       shown.add(load);
-      const timer = setInterval(load, every, true);
+      let timer = setInterval(load, every, true);
       const foreground = AppState.addEventListener('change', (state) => {
-        if (state === 'active') load(true);
+        // Phones make up for a missed turn as soon as people are back, and would load twice.
+        clearInterval(timer);
+        if (state !== 'active') return;
+        timer = setInterval(load, every, true);
+        load(true);
       });
       return () => {
         shown.delete(load);

@@ -114,10 +114,10 @@ export function useHomePage() {
   const hasNoChoice = houseList.length === 1;
   const renew = useCallback(
     (byItself: boolean) => {
-      // Not at each look at another tab.
-      if (!byItself) return;
+      // Not at each look at another tab. If the house is gone, `useFirstHouse` loads the list.
+      if (!byItself || isDeleted) return;
       // Also while the connection counts as lost: phones cut that of an app in the background.
-      if (!isDeleted) void loadHouse(true);
+      void loadHouse(true);
       if (hasNoChoice) void updateHouseList(silent);
     },
     [isDeleted, loadHouse, hasNoChoice, updateHouseList],
