@@ -136,13 +136,19 @@ test('the last toast replaces the previous one, and stays until people have read
   expect(isShown(long)).toBe(false);
 });
 
-test('a toast waits for people who have put the phone away', () => {
+test('a toast waits for people who have put the phone away, and a fault for its page', () => {
   let comeBack = (_state: AppStateStatus) => {};
   AppState.currentState = 'background';
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
     comeBack = listener;
     return { remove: jest.fn() } as never;
   });
+  const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('form');
+  run(() => HudUtil.showFault('no name'));
+  // They come back through a notification.
+  page.mockReturnValue('alarm');
+  run(() => comeBack('active'));
+  expect(isShown('no name')).toBe(false);
   run(() => HudUtil.showToast('not saved'));
   wait(60_000);
   AppState.currentState = 'active';

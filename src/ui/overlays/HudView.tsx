@@ -73,16 +73,17 @@ export function HudView() {
     },
     showToast(text, durationMs = 2000, isOfPage = false) {
       if (text == null) return;
+      const page = isOfPage ? getFrontPage() : undefined;
       whenInFront(() => {
         clearTimeout(toastTimer.current);
         const duration = Math.max(durationMs, getReadingTime(text));
         toastTimer.current = setTimeout(() => setToast(NO_TOAST), duration);
-        setToast({ text, page: isOfPage ? getFrontPage() : undefined });
+        setToast({ text, page });
         // On other systems the toast is a live region, which screen readers read by themselves.
         if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibility(text);
       });
     },
-    liftToast: (edge) => setToast((shown) => ({ ...shown, edge })),
+    liftToast: (edge) => whenInFront(() => setToast((shown) => ({ ...shown, edge }))),
     updateSheet,
     showNetAlert: setNetAlert,
   }));
