@@ -267,6 +267,23 @@ test.describe('has a view for', () => {
     await expect(entries).toHaveText(['Add Home']);
   });
 
+  test('a house that was gone and is shared again, with its values', async ({ page, cloud }) => {
+    await page.clock.install({ time: AFTERNOON });
+    await openLindenweg(page, cloud);
+    await expect(connection(page)).toHaveText(LIVE);
+    await expect(page.getByText('Daily Production')).toBeVisible();
+    // From now on, nothing that has failed is repeated.
+    await page.clock.pauseAt(AFTERNOON + 50_000);
+    await page.route(/maintain-s.*1001/, (route) =>
+      route.fulfill({ status: 403, json: { code: 'access_denied' } }),
+    );
+    await page.evaluate(() => dispatchEvent(new Event('offline')));
+    await expect(page.getByText('This home has been deleted')).toBeVisible();
+    await page.unroute(/maintain-s.*1001/);
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    await expect(connection(page)).toHaveText(LIVE);
+  });
+
   test('a user whose houses failed to load', async ({ page, cloud }) => {
     await page.route('**/api/**', (route) => route.abort());
     await openSignedIn(page, cloud);

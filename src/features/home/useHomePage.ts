@@ -80,7 +80,9 @@ export function useHomePage() {
   const { houseList, updateHouseList } = useHouseList();
   useFirstHouse(houseId, isDeleted);
   const turbo = useHouseQuickMode(houseId);
-  const live = useLiveHouse(houseId, remember, turbo.applyPushedState, info.timezone);
+  // Nothing is left to ask of a house that is gone. If it is there again, its values load at once.
+  const livingId = isDeleted ? null : houseId;
+  const live = useLiveHouse(livingId, remember, turbo.applyPushedState, info.timezone);
   const { outage, isRefused, subscribeResponse, refreshLive } = live;
   const isLost = outage !== undefined;
   const { refreshWeather, currency: currencyName } = useSurroundings(houseId, info, memory, remember);
