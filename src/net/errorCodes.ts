@@ -139,6 +139,13 @@ const StatusText: Partial<Record<number, TextKey>> = { 403: 'request_status_403'
 /** Empty if the status alone gives no reason. */
 export const findStatusText = (status: number): string => i18nt(StatusText[status] ?? '');
 
+/**
+ * Why the service cannot be reached, by the data of a failure. Whatever it answers itself has come through the network:
+ * people would look for a fault in theirs.
+ */
+export const findOutage = (failure: unknown): TextKey =>
+  failure instanceof Error ? 'net_connect_failed_tips' : 'own_server_down';
+
 /** Tells a time-out from other failures. */
 export class fetchTimeoutError extends Error {
   override name = 'fetchTimeoutError';

@@ -8,6 +8,7 @@ import { takeEarlyLive } from '@/domain/house/live/earlyLive';
 import { transformHousePushedInfo } from '@/domain/house/live/transforms';
 import type { HouseId } from '@/domain/house/model/records';
 import { isLeftToPage } from '@/net/client';
+import { findOutage } from '@/net/errorCodes';
 import { useLiveRecords } from '@/net/useLiveRecords';
 import { useRegularLoad } from '@/net/useRegularLoad';
 import { useAsk } from '@/store/hooks';
@@ -55,9 +56,7 @@ export function useLiveHouse(
       remember(houseId, { live: answer.data });
     } else if (answer) {
       const isRefused = toRecord(answer.data)['code'] === 'access_denied';
-      // Errors that the service sends have come through the network: people would look for a fault in theirs.
-      const outage = answer.data instanceof Error ? 'net_connect_failed_tips' : 'request_status_500';
-      setConnection(isRefused ? { refused: houseId } : { outage });
+      setConnection(isRefused ? { refused: houseId } : { outage: findOutage(answer.data) });
     }
     return answer;
   }, [ask, houseId, remember]);

@@ -39,6 +39,7 @@ export const ownCs: OwnTable = {
   own_password_either:
     'Vaše nové heslo už možná platí. Přihlaste se jím, a pokud nebude přijato, použijte staré. Pokud nefunguje ani jedno, heslo obnovte.',
   own_member_unknown: 'Tato osoba se musí nejdřív zaregistrovat v aplikaci.',
+  own_server_down: 'Server není dostupný',
   own_not_saved: 'Změnu se nepodařilo uložit',
   own_layout_whole: 'Zobrazit celé rozložení',
   own_layout_hold: 'Chcete-li ho přesunout, podržte ho a táhněte.',

@@ -41,6 +41,7 @@ export const ownDe: OwnTable = {
   own_password_either:
     'Vielleicht gilt schon Ihr neues Passwort. Bitte melden Sie sich damit an oder, falls es abgelehnt wird, mit dem alten. Gilt keines von beiden, setzen Sie Ihr Passwort zurück.',
   own_member_unknown: 'Diese Person muss sich zuerst in der App registrieren.',
+  own_server_down: 'Der Server ist nicht erreichbar',
   own_not_saved: 'Ihre Änderung konnte nicht gespeichert werden',
   own_layout_whole: 'Gesamten Anlagenplan anzeigen',
   own_layout_hold: 'Zum Verschieben gedrückt halten und ziehen.',

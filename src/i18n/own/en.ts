@@ -39,6 +39,7 @@ export const ownEn = {
   own_password_either:
     'Your new password may already count. Please log in with it or, if it is refused, with the old one. If neither works, reset your password.',
   own_member_unknown: 'This person has to register in the app first.',
+  own_server_down: "The server can't be reached",
   own_not_saved: 'Your change could not be saved',
   own_layout_whole: 'Show the whole layout',
   own_layout_hold: 'To move it, hold it and drag.',

@@ -43,6 +43,7 @@ export const ownEs: OwnTable = {
   own_password_either:
     'Puede que tu nueva contraseña ya sea válida. Inicia sesión con ella o, si no se acepta, con la anterior. Si no funciona ninguna, restablece tu contraseña.',
   own_member_unknown: 'Esta persona tiene que crear antes una cuenta en la app.',
+  own_server_down: 'No se puede conectar con el servidor',
   own_not_saved: 'No se ha podido guardar el cambio',
   own_layout_whole: 'Ver toda la distribución',
   own_layout_hold: 'Para mover, mantén pulsado y arrastra.',

@@ -45,6 +45,7 @@ export const ownFr: OwnTable = {
   own_password_either:
     "Votre nouveau mot de passe est peut-être déjà valable. Connectez-vous avec celui-ci ou, s'il est refusé, avec l'ancien. Si aucun des deux ne fonctionne, réinitialisez votre mot de passe.",
   own_member_unknown: "Cette personne doit d'abord s'inscrire dans l'application.",
+  own_server_down: 'Le serveur est injoignable',
   own_not_saved: "Votre modification n'a pas pu être enregistrée",
   own_layout_whole: 'Afficher tout le plan',
   own_layout_hold: 'Pour déplacer, appuyez longuement et faites glisser.',

@@ -44,6 +44,7 @@ export const ownIt: OwnTable = {
   own_password_either:
     'La nuova password potrebbe essere già valida. Accedi con quella o, se viene rifiutata, con la vecchia. Se nessuna delle due funziona, reimposta la password.',
   own_member_unknown: "Questa persona deve prima registrarsi nell'app.",
+  own_server_down: 'Il server non è raggiungibile',
   own_not_saved: 'Impossibile salvare la modifica',
   own_layout_whole: 'Mostra tutto il layout',
   own_layout_hold: 'Per spostare, tieni premuto e trascina.',

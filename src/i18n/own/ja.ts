@@ -39,6 +39,7 @@ export const ownJa: OwnTable = {
   own_password_either:
     '新しいパスワードがすでに有効になっている可能性があります。新しいパスワードでログインし、できない場合は以前のパスワードをお使いください。どちらでもログインできない場合は、パスワードを再設定してください。',
   own_member_unknown: 'この方は、先にアプリで登録する必要があります。',
+  own_server_down: 'サーバーに接続できません',
   own_not_saved: '変更を保存できませんでした',
   own_layout_whole: 'レイアウト全体を表示',
   own_layout_hold: '長押ししてドラッグすると移動できます。',

@@ -39,6 +39,7 @@ export const ownKo: OwnTable = {
   own_password_either:
     '새 비밀번호가 이미 적용되었을 수 있습니다. 새 비밀번호로 로그인하고, 로그인되지 않으면 이전 비밀번호를 사용하세요. 둘 다 안 되면 비밀번호를 재설정하세요.',
   own_member_unknown: '이 사용자는 먼저 앱에서 회원가입을 해야 합니다.',
+  own_server_down: '서버에 연결할 수 없습니다',
   own_not_saved: '변경 사항을 저장하지 못했습니다',
   own_layout_whole: '전체 배치도 보기',
   own_layout_hold: '길게 누른 채 끌면 옮길 수 있습니다.',

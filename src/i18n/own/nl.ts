@@ -42,6 +42,7 @@ export const ownNl: OwnTable = {
   own_password_either:
     'Misschien geldt uw nieuwe wachtwoord al. Log daarmee in of, als het wordt geweigerd, met het oude. Werkt geen van beide, stel dan uw wachtwoord opnieuw in.',
   own_member_unknown: 'Deze persoon moet zich eerst in de app registreren.',
+  own_server_down: 'De server is niet bereikbaar',
   own_not_saved: 'Uw wijziging kon niet worden opgeslagen',
   own_layout_whole: 'Het hele legplan tonen',
   own_layout_hold: 'Houd ingedrukt en sleep om te verplaatsen.',

@@ -44,6 +44,7 @@ export const ownPl: OwnTable = {
   own_password_either:
     'Możliwe, że nowe hasło już obowiązuje. Zaloguj się nim, a jeśli zostanie odrzucone, użyj starego. Jeśli żadne nie działa, zresetuj hasło.',
   own_member_unknown: 'Ta osoba musi się najpierw zarejestrować w aplikacji.',
+  own_server_down: 'Brak połączenia z serwerem',
   own_not_saved: 'Nie udało się zapisać zmiany',
   own_layout_whole: 'Pokaż cały układ',
   own_layout_hold: 'Aby przesunąć, przytrzymaj i przeciągnij.',

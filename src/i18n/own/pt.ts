@@ -43,6 +43,7 @@ export const ownPt: OwnTable = {
   own_password_either:
     'Sua nova senha talvez já esteja valendo. Entre com ela ou, se for recusada, com a antiga. Se nenhuma funcionar, redefina sua senha.',
   own_member_unknown: 'Essa pessoa precisa primeiro se registrar no app.',
+  own_server_down: 'Não é possível acessar o servidor',
   own_not_saved: 'Não foi possível salvar a alteração',
   own_layout_whole: 'Mostrar todo o layout',
   own_layout_hold: 'Para mover, toque, segure e arraste.',

@@ -42,6 +42,7 @@ export const ownRo: OwnTable = {
   own_password_either:
     'Este posibil ca noua parolă să fie deja valabilă. Autentificați-vă cu ea sau, dacă este respinsă, cu cea veche. Dacă niciuna nu funcționează, resetați parola.',
   own_member_unknown: 'Această persoană trebuie mai întâi să se înregistreze în aplicație.',
+  own_server_down: 'Serverul nu poate fi contactat',
   own_not_saved: 'Modificarea nu a putut fi salvată',
   own_layout_whole: 'Afișați toată schema',
   own_layout_hold: 'Pentru a muta, apăsați lung și trageți.',

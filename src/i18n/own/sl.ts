@@ -42,6 +42,7 @@ export const ownSl: OwnTable = {
   own_password_either:
     'Vaše novo geslo morda že velja. Prijavite se z njim ali, če je zavrnjeno, s starim. Če ne deluje nobeno, geslo ponastavite.',
   own_member_unknown: 'Ta oseba se mora najprej registrirati v aplikaciji.',
+  own_server_down: 'Strežnik ni dosegljiv',
   own_not_saved: 'Spremembe ni bilo mogoče shraniti',
   own_layout_whole: 'Pokaži celotno razporeditev',
   own_layout_hold: 'Za premik pridržite in povlecite.',

@@ -39,6 +39,7 @@ export const ownSv: OwnTable = {
   own_password_either:
     'Ditt nya lösenord kanske redan gäller. Logga in med det eller, om det inte godtas, med det gamla. Om inget av dem fungerar, återställ lösenordet.',
   own_member_unknown: 'Personen måste först registrera sig i appen.',
+  own_server_down: 'Servern kan inte nås',
   own_not_saved: 'Ändringen kunde inte sparas',
   own_layout_whole: 'Visa hela layouten',
   own_layout_hold: 'Håll och dra för att flytta.',

@@ -39,6 +39,7 @@ export const ownVi: OwnTable = {
   own_password_either:
     'Mật khẩu mới của bạn có thể đã có hiệu lực. Vui lòng đăng nhập bằng mật khẩu đó; nếu không được, hãy dùng mật khẩu cũ. Nếu cả hai đều không được, hãy đặt lại mật khẩu.',
   own_member_unknown: 'Người này cần đăng ký trong ứng dụng trước.',
+  own_server_down: 'Không kết nối được với máy chủ',
   own_not_saved: 'Không thể lưu thay đổi của bạn',
   own_layout_whole: 'Hiện toàn bộ sơ đồ',
   own_layout_hold: 'Nhấn giữ rồi kéo để di chuyển.',

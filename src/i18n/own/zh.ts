@@ -32,6 +32,7 @@ export const ownZh: Record<OwnTextKey, string> = {
   own_password_either:
     '新密码可能已经生效。请使用新密码登录；如果无法登录，请使用旧密码。如果都无法登录，请重置密码。',
   own_member_unknown: '对方需要先在应用中注册。',
+  own_server_down: '无法连接服务器',
   own_not_saved: '未能保存您的更改',
   own_layout_whole: '显示完整布局',
   own_layout_hold: '长按并拖动即可移动。',
