@@ -18,6 +18,7 @@ const houseName = (page: Page) => page.getByRole('heading').first();
 const connection = (page: Page) => page.getByRole('status');
 const LIVE = /^Online/;
 const LOST = /^Network connection failed/;
+const DOWN = /^The server can't be reached/;
 
 async function choose(page: Page, name: string) {
   const house = page.getByRole('menuitem', { name });
@@ -95,7 +96,7 @@ test('says that the network is lost, keeps the known values, and recovers by its
 test('does not blame the network while the service is down', async ({ page, cloud }) => {
   await page.route('**/fast/system/**', (route) => route.fulfill({ status: 503 }));
   await openLindenweg(page, cloud);
-  await expect(connection(page)).toHaveText(/^The server can't be reached/);
+  await expect(connection(page)).toHaveText(DOWN);
 });
 
 test('has all its texts before those of other screens load', async ({ page, cloud }) => {
@@ -284,14 +285,18 @@ test.describe('has a view for', () => {
     await expect(connection(page)).toHaveText(LIVE);
   });
 
-  test('a user whose houses failed to load', async ({ page, cloud }) => {
-    await page.route('**/api/**', (route) => route.abort());
-    await openSignedIn(page, cloud);
-    await expect(page.getByText('Network connection failed')).toBeVisible();
-    // The page recovers by itself.
-    await page.unroute('**/api/**');
-    await expect(houseName(page)).toHaveText('Lindenweg 12');
-  });
+  for (const [cause, text, status] of [
+    ['the network is lost', LOST, 0],
+    ['the service is down', DOWN, 503],
+  ] as const)
+    test(`a user whose houses failed to load because ${cause}`, async ({ page, cloud }) => {
+      await page.route('**/api/**', (route) => (status ? route.fulfill({ status }) : route.abort()));
+      await openSignedIn(page, cloud);
+      await expect(page.getByText(text)).toBeVisible();
+      // The page recovers by itself.
+      await page.unroute('**/api/**');
+      await expect(houseName(page)).toHaveText('Lindenweg 12');
+    });
 });
 
 test('says once that texts can be larger', async ({ page, cloud }) => {

@@ -12,10 +12,9 @@ import { useHouseSearch } from './useHouseList';
  * none.
  */
 export function NoHouse({ whileLooking = <DefaultPageLoading /> }: { whileLooking?: ReactNode }) {
-  const { state, isRefreshing, refresh, retry } = useHouseSearch(true);
+  const { state, outage, isRefreshing, refresh, retry } = useHouseSearch(true);
   if (state === 'loading') return whileLooking;
-  if (state === 'failed')
-    return <DefaultPageError tips={i18nt('net_connect_failed_tips')} onRefresh={retry} />;
+  if (state === 'failed') return <DefaultPageError tips={outage && i18nt(outage)} onRefresh={retry} />;
   return (
     // Pull to refresh: someone may have shared a house meanwhile.
     <ScrollView

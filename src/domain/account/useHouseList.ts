@@ -1,11 +1,13 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { EffectActions } from '@/config/EffectActions';
+import type { TextKey } from '@/core/i18n';
 import { getToken } from '@/core/settings';
 import { isSame } from '@/core/values/json';
 import { getOnlyHouseInfo } from '@/domain/house/current/currentHouse';
 import { protectSentHouses } from '@/domain/house/editing/sentHouses';
 import type { HouseListItem } from '@/domain/house/model/records';
 import { notSent, silent } from '@/net/client';
+import { findOutage } from '@/net/errorCodes';
 import { type FailureHooks, type Result, success } from '@/store/effects';
 import { request, useAppDispatch, useAppSelector } from '@/store/hooks';
 import type { AppDispatch, RootState } from '@/store/state';
@@ -58,5 +60,11 @@ export function useHouseList() {
 /** Loads the list as long as there is no house to show. Home then opens the first one it finds. */
 export function useHouseSearch(isNeeded: boolean) {
   const { updateHouseList } = useHouseList();
-  return useAnswer(isNeeded ? 'houses' : null, () => updateHouseList(silent));
+  const [outage, setOutage] = useState<TextKey>();
+  const search = useAnswer(isNeeded ? 'houses' : null, async () => {
+    const answer = await updateHouseList(silent);
+    if (!answer.isSuccess) setOutage(findOutage(answer.data));
+    return answer;
+  });
+  return { ...search, outage };
 }
