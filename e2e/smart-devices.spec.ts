@@ -35,9 +35,20 @@ test('shows a socket as switched once it has reported so, and says if it refuses
   await expect(button('Turning Off')).toBeVisible();
   await expect(button('Off')).toBeVisible({ timeout: 20_000 });
 
+  // Another phone renames it.
+  const status = await page.evaluate(async () => {
+    const Authorization = localStorage.getItem('secure.ACCESS_TOKEN') ?? '';
+    const headers = { Authorization, 'Content-Type': 'application/json' };
+    const body = JSON.stringify({ name: 'Lamp' });
+    const address = '/api/oversea/maintain-s/power/system/1003/device/300102';
+    return (await fetch(address, { method: 'POST', headers, body })).status;
+  });
+  expect(status).toBe(200);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByRole('heading', { name: 'Lamp' })).toBeVisible();
   await cloud.refuse(1);
   await button('Off').tap();
-  await expect(page.getByText(/^Settings failed/)).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveText(/^Lamp.*Settings failed/);
   await tapSliding(page.getByRole('button', { name: 'OK' }));
   await expect(button('Off')).toBeVisible();
 });

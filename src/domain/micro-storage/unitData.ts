@@ -1,4 +1,5 @@
 import { EffectActions } from '@/config/EffectActions';
+import { noteDeviceName } from '@/domain/device/list/slice';
 import type { DeviceDetailInfo, DeviceId } from '@/domain/device/model/records';
 import { getDeviceDetailInfoV2 } from '@/domain/device/values/api';
 import { type FailureHooks, failure, type Result, success } from '@/store/effects';
@@ -33,5 +34,6 @@ export async function requestMicroStorageDeviceInfo(
   const answer = await ask(EffectActions.REQUEST_MICRO_STORAGE_DATA, asked);
   if (!answer?.isSuccess) return answer;
   dispatch(updateMicroStorageInfo({ ...answer.data.originalData, timezone: asked.timezone }));
+  dispatch(noteDeviceName(answer.data.originalData));
   return success(answer.data.transformData);
 }

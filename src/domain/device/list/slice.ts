@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { isSame } from '@/core/values/json';
 import { resetStoreHouse } from '@/domain/house/current/slice';
-import type { DeviceListItem } from '../model/records';
+import type { DeviceDetailInfo, DeviceListItem } from '../model/records';
 
 /** Devices of the current house. */
 export interface DeviceState {
@@ -42,6 +43,14 @@ export const deviceSlice = createSlice({
     endNoNetwork(state, { payload: ids }: PayloadAction<DeviceListItem['deviceId'][]>) {
       for (const device of state.deviceList) if (ids.includes(device.deviceId)) device.hasNoNetwork = false;
     },
+    /** Somebody may have renamed a device since the list was loaded. Messages about its orders name it from here. */
+    noteDeviceName(
+      state,
+      { payload: { deviceId, name } }: PayloadAction<Pick<DeviceDetailInfo, 'deviceId' | 'name'>>,
+    ) {
+      const device = state.deviceList.find((each) => isSame(each.deviceId, deviceId));
+      if (device && name) device.deviceName = name;
+    },
     setDeviceNewAddedList(state, { payload }: PayloadAction<DeviceListItem[] | null | undefined>) {
       state.deviceNewAddedList = payload ?? [];
     },
@@ -59,6 +68,7 @@ export const {
   setGettingDevice,
   setDeviceList,
   endNoNetwork,
+  noteDeviceName,
   setDeviceNewAddedList,
   setDeviceControlInfo,
   setDeviceModelInfo,

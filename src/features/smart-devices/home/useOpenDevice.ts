@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { EffectActions } from '@/config/EffectActions';
 import type { DeviceHomeParams } from '@/domain/device/home/routing';
 import { useDeviceHomeAnswer } from '@/domain/device/home/useDeviceHomeAnswer';
+import { noteDeviceName } from '@/domain/device/list/slice';
 import { useHasNoNetwork } from '@/domain/device/list/useHasNoNetwork';
 import type { DeviceId } from '@/domain/device/model/records';
 import { DeviceStatus, parseDeviceAndHealthStatus } from '@/domain/device/model/statuses';
@@ -31,7 +32,10 @@ export function useOpenDevice({ device, deviceId }: DeviceHomeParams, { update, 
   const asked = { houseId: houseId as DeviceId, deviceId };
   const { retry, data, ...answer } = useDeviceHomeAnswer(question, async (ask) => {
     const detail = await ask(EffectActions.REQUEST_DEVICE_DETAIL_INFO_V2, asked);
-    if (detail?.isSuccess) dispatch(update({ ...detail.data, timezone }));
+    if (detail?.isSuccess) {
+      dispatch(update({ ...detail.data, timezone }));
+      dispatch(noteDeviceName(detail.data));
+    }
     return detail;
   });
 
