@@ -333,6 +333,7 @@ test.each([
     { deviceNotExist: true },
   ],
   ['without a letter or digit', '..', {}, {}, { deviceSnInvalid: true }],
+  ['whose label is forged', 'A/../B', {}, {}, { deviceSnInvalid: true }],
   ['without a serial number', '', {}, {}, { deviceSnInvalid: true }],
 ])('refuses a device %s once, without a toast', async (_, deviceSn, rest, refusals, objection) => {
   for (const [path, code] of Object.entries(refusals)) app.plan(path, { status: 412, body: { code } });

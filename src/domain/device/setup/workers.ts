@@ -1,6 +1,7 @@
 import { toRecord, toText } from '@/core/values/json';
 import type { HumanPass } from '@/domain/cloud/human-check/humanCheck';
 import { silent } from '@/net/client';
+import { hasDots, path } from '@/net/path';
 import { type FailureHooks, failure, hooksOf, type ReadHooks, type Result, success } from '@/store/effects';
 import { isUncertain } from '@/store/lateWrites';
 import { forgetConnecting } from '../list/connecting';
@@ -197,7 +198,9 @@ export async function addDevice2HouseV2(
 ): Promise<Result<AddDeviceResult>> {
   const { houseId, deviceSn, devicePassword, childDeviceType, isCheckDeviceCanAdd = true } = device;
   if (!houseId) return failure(null);
-  if (!/\w/.test(deviceSn)) return refuse(deviceSn, 'deviceSnInvalid');
+  // The client would not send it, and people would read that the service is down.
+  const isForged = hasDots(path`/${deviceSn}`);
+  if (isForged || !/\w/.test(deviceSn)) return refuse(deviceSn, 'deviceSnInvalid');
   const refused = isCheckDeviceCanAdd ? await findRefusal(device) : null;
   if (refused) return refused;
   if (device.isAbandoned?.()) return refuse(deviceSn);
