@@ -260,9 +260,9 @@ test('neither the log nor a crash record contains secrets or personal data', asy
 
 test('does not send a value that would change the path', async () => {
   answer = reply(200);
-  const serials = ['..', '.', 'a/../b', 'a\\..\\b', '..;/b', 'a..b', 'a/b'];
+  const serials = ['..', '.', 'a/../b', 'a\\..\\b', '..;/b', 'a%2F%2e%2e%2Fb', 'a..b', 'a/b'];
   const paths = serials.map((sn) => path`/gateway/post/${sn}`);
   const answers = await Promise.all(paths.map((url) => get({ url, ...withFailureTold })));
-  expect(answers.map(({ isSuccess }) => isSuccess)).toEqual([false, false, false, false, false, true, true]);
+  expect(answers.filter(({ isSuccess }) => isSuccess)).toHaveLength(2);
   expect(seen.map(({ url }) => url)).toEqual(['/gateway/post/a..b', '/gateway/post/a%2Fb']);
 });
