@@ -111,6 +111,7 @@ export async function buildForBrowser(dist = 'dist') {
   await partTexts('build/texts');
   // Whoever opens or tests the former app meanwhile still needs it. Another build may run at the same time.
   const next = `build/next/${process.pid}`;
+  process.on('exit', () => rmSync(next, { recursive: true, force: true }));
   await bundleForBrowser('.', next);
   writeFileSync(join(next, '.built-from'), sources);
   rmSync(dist, { recursive: true, force: true });
