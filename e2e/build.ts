@@ -4,5 +4,6 @@ import { execFileSync } from 'node:child_process';
 export default function build() {
   if (process.env.DIST) return;
   const code = "import('./tools/build.mjs').then(({ buildForBrowser }) => buildForBrowser())";
-  execFileSync(process.execPath, ['-e', code], { stdio: 'inherit' });
+  // The standard output may be a report.
+  execFileSync(process.execPath, ['-e', code], { stdio: ['ignore', 2, 2] });
 }
