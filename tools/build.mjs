@@ -110,12 +110,16 @@ export async function buildForBrowser(dist = 'dist') {
   console.log('Building the app for the browser. This takes about a minute, once.');
   await partTexts('build/texts');
   // Whoever opens or tests the former app meanwhile still needs it. Another build may run at the same time.
-  const next = `build/next/${process.pid}`;
-  process.on('exit', () => rmSync(next, { recursive: true, force: true }));
+  const folder = `build/next/${process.pid}`;
+  const next = join(folder, 'app');
+  const clean = () => rmSync(folder, { recursive: true, force: true });
+  process.on('exit', clean);
   await bundleForBrowser('.', next);
   writeFileSync(join(next, '.built-from'), sources);
-  rmSync(dist, { recursive: true, force: true });
+  // Deleting it first would leave a moment in which no file is there.
+  if (existsSync(dist)) renameSync(dist, join(folder, 'former'));
   renameSync(next, dist);
+  clean();
 }
 
 export async function buildRelease(dist) {
