@@ -258,9 +258,14 @@ test('signs out in all tabs of a browser', async ({ page, cloud, context }) => {
   await openAccount(page, cloud);
   const other = await context.newPage();
   await other.goto('/');
-  await expect(other.getByText('Daily Consumption')).toBeVisible();
+  const home = other.getByText('Daily Consumption');
+  await expect(home).toBeVisible();
+  const load = await hold(other, '/');
   await button(page, 'Log Out').tap();
   await button(page, 'Exit').tap();
+  // Also while the app cannot be loaded: what people save there would be sent in the next one's name.
+  await expect(home).toHaveCount(0);
+  await load();
   await expect(field(other, 'Password')).toBeVisible();
 });
 

@@ -12,6 +12,7 @@ import { recordError } from './errorHandler';
 import { Router } from './navigation/Router';
 import { takeStart } from './startUp';
 import { RootStore } from './store/RootStore';
+import { useOtherTabs } from './useOtherTabs';
 
 /** Browsers know their safe areas only after the first render. */
 const initialMetrics = initialWindowMetrics ?? {
@@ -22,6 +23,7 @@ const initialMetrics = initialWindowMetrics ?? {
 export function App() {
   const [start] = useState(takeStart);
   const [firstPage, setFirstPage] = useState(start.firstPage);
+  const isOver = useOtherTabs(firstPage !== undefined);
 
   useEffect(() => {
     void lockToPortrait();
@@ -37,7 +39,7 @@ export function App() {
       <ErrorBoundary>
         <Provider store={RootStore}>
           <UserInterfaceContainer>
-            {firstPage ? <Router firstPage={firstPage} /> : <LaunchView />}
+            {firstPage && !isOver ? <Router firstPage={firstPage} /> : <LaunchView />}
           </UserInterfaceContainer>
         </Provider>
       </ErrorBoundary>

@@ -29,7 +29,6 @@ import { Pages } from './Pages';
 import { getFirstStack, keepStack, openNotifications, sendTabEvent } from './routerHooks';
 import { Stack } from './Stack';
 import { useBackKey } from './useBackKey';
-import { useOtherTabs } from './useOtherTabs';
 
 /**
  * Distance from the left edge within which a swipe goes back on iPhones. By default it starts anywhere and takes the
@@ -92,7 +91,6 @@ function ByRight({ name, children }: { name: RouteName; children: ReactElement }
 export function Router({ firstPage }: { firstPage: RouteName }) {
   const { appColor } = useUserInterfaceStyle();
   useBackKey();
-  useOtherTabs();
 
   const screens = useMemo(
     () =>

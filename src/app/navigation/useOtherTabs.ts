@@ -1,2 +1,0 @@
-/** Does nothing on phones, where the app is open only once. */
-export const useOtherTabs = (): void => {};
