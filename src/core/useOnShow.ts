@@ -25,6 +25,8 @@ export function useOnShow(
       shown.add(load);
       let timer = setInterval(load, every, true);
       const foreground = AppState.addEventListener('change', (state) => {
+        // On iPhones people may still look at the page, such as below a message of the system.
+        if (state === 'inactive') return;
         // Phones make up for a missed turn as soon as people are back, and would load twice.
         clearInterval(timer);
         if (state !== 'active') return;
