@@ -48,7 +48,11 @@ export function useLiveHouse(
   const [{ outage, refused }, setConnection] = useState<Connection>({});
 
   const loadLive = useCallback(async () => {
-    if (houseId === null) return null;
+    if (houseId === null) {
+      // The house that was refused may come back.
+      setConnection({});
+      return null;
+    }
     const answer = await (takeEarlyLive(houseId) ??
       ask(EffectActions.REQUEST_HOUSE_REALTIME_DATE, { houseId, errorHandler: isLeftToPage }));
     if (answer?.isSuccess) {
