@@ -10,9 +10,9 @@ import { LaunchView } from '@/features/account/start/LaunchView';
 import { ErrorBoundary } from './ErrorBoundary';
 import { recordError } from './errorHandler';
 import { Router } from './navigation/Router';
+import { OtherTabs } from './OtherTabs';
 import { takeStart } from './startUp';
 import { RootStore } from './store/RootStore';
-import { useOtherTabs } from './useOtherTabs';
 
 /** Browsers know their safe areas only after the first render. */
 const initialMetrics = initialWindowMetrics ?? {
@@ -23,7 +23,6 @@ const initialMetrics = initialWindowMetrics ?? {
 export function App() {
   const [start] = useState(takeStart);
   const [firstPage, setFirstPage] = useState(start.firstPage);
-  const isOver = useOtherTabs(firstPage !== undefined);
 
   useEffect(() => {
     void lockToPortrait();
@@ -39,7 +38,13 @@ export function App() {
       <ErrorBoundary>
         <Provider store={RootStore}>
           <UserInterfaceContainer>
-            {firstPage && !isOver ? <Router firstPage={firstPage} /> : <LaunchView />}
+            {firstPage ? (
+              <OtherTabs>
+                <Router firstPage={firstPage} />
+              </OtherTabs>
+            ) : (
+              <LaunchView />
+            )}
           </UserInterfaceContainer>
         </Provider>
       </ErrorBoundary>
