@@ -6,11 +6,8 @@ jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActua
 
 test('loads once when people come back, however long they were away, and then regularly again', () => {
   jest.useFakeTimers();
-  let change = (_state: AppStateStatus) => {};
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    change = listener;
-    return { remove: jest.fn() } as never;
-  });
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const change = (state: AppStateStatus) => listen.mock.lastCall?.[1](state);
   const load = jest.fn();
   const { unmount } = renderHook(() => useOnShow(load, 10_000));
   expect(load.mock.calls).toEqual([[false]]);

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, type AppStateStatus, BackHandler, Text } from 'react-native';
+import { AppState, BackHandler, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertButtonType, HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
@@ -137,22 +137,19 @@ test('the last toast replaces the previous one, and stays until people have read
 });
 
 test('a toast waits for people who have put the phone away, and a fault for its page', () => {
-  let comeBack = (_state: AppStateStatus) => {};
   AppState.currentState = 'background';
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_type, listener) => {
-    comeBack = listener;
-    return { remove: jest.fn() } as never;
-  });
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const comeBack = () => run(() => listen.mock.lastCall?.[1]('active'));
   const page = jest.spyOn(navigation, 'getFrontPage').mockReturnValue('form');
   run(() => HudUtil.showFault('no name'));
   // They come back through a notification.
   page.mockReturnValue('alarm');
-  run(() => comeBack('active'));
+  comeBack();
   expect(isShown('no name')).toBe(false);
   run(() => HudUtil.showToast('not saved'));
   wait(60_000);
   AppState.currentState = 'active';
-  run(() => comeBack('active'));
+  comeBack();
   expect(isShown('not saved')).toBe(true);
   wait(2000);
   expect(isShown('not saved')).toBe(false);
