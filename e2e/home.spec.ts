@@ -280,9 +280,9 @@ test.describe('has a view for', () => {
     );
     await page.evaluate(() => dispatchEvent(new Event('offline')));
     await expect(page.getByText('This home has been deleted')).toBeVisible();
-    await page.unroute(/maintain-s.*1001/);
     const asked = page.waitForRequest('**/fast/system/1001');
     const load = await hold(page, '**/fast/system/1001');
+    await page.unroute(/maintain-s.*1001/);
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
     await asked;
     // Also before they come.
