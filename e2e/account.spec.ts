@@ -260,13 +260,14 @@ test('signs out in all tabs of a browser', async ({ page, cloud, context }) => {
   await other.goto('/');
   const home = other.getByText('Daily Consumption');
   await expect(home).toBeVisible();
-  await other.route('/', (route) => route.fulfill({ status: 502 }));
+  // An answer to the former session would lead to the sign-in page, too.
+  await other.route('**', (route) => route.fulfill({ status: 502 }));
   await button(page, 'Log Out').tap();
   await button(page, 'Exit').tap();
   // Also while the app cannot be loaded: what people save there would be sent in the next one's name.
   await expect(other.getByText("The server can't be reached right now")).toBeVisible();
   await expect(home).toHaveCount(0);
-  await other.unroute('/');
+  await other.unroute('**');
   await tapUntil(button(other, 'Reload'), field(other, 'Password'));
 });
 
