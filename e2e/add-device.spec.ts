@@ -48,10 +48,19 @@ test('a label starts one action, a photo works as well, and the right password a
   await expect(page.getByText('This device has been added to another home')).toBeVisible();
   await button('Close').tap();
 
-  const album = page.waitForEvent('filechooser');
-  await button('Open Photos').tap();
-  const photo = { name: 'label.png', mimeType: 'image/png', buffer: await drawLabel('1790000404') };
-  await (await album).setFiles(photo);
+  const choosePhoto = async (text: string) => {
+    const album = page.waitForEvent('filechooser');
+    await button('Open Photos').tap();
+    const photo = { name: 'label.png', mimeType: 'image/png', buffer: await drawLabel(text) };
+    await (await album).setFiles(photo);
+  };
+  await choosePhoto('WIFI:T:WPA;S:Winter-Home;P:Secret47;;');
+  const refusal = page.getByText('Invalid serial number');
+  await expect(refusal).toBeVisible();
+  expect(JSON.stringify(await cloud.requests())).not.toContain('Secret47');
+  // Buttons ignore a second tap that follows at once.
+  await expect(refusal).toBeHidden();
+  await choosePhoto('1790000404');
   await expect(page.getByText('not available in the current area')).toBeVisible();
   await button('Close').tap();
 

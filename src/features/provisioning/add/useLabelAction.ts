@@ -42,6 +42,9 @@ export interface LabelParams {
 
 const { ADD_DEVICE, OBTAIN_SN_ONLY, LOCAL_MODE, OBTAIN_PASSWORD } = AppConfig.SCAN_CODE_ACTION;
 
+/** Codes of a Wi-Fi or a web page, which are often beside the label. */
+const OTHER_CODE = /^WIFI:|:\/\//i;
+
 /**
  * Handles a label according to the purpose. Resolves to true if it is finished: successful, or rejected for
  * good.
@@ -118,5 +121,12 @@ export function useLabelAction(purpose: number | string, params: LabelParams) {
       return true;
     },
   };
-  return async (label: Label): Promise<boolean> => (await actions[purpose]?.(label)) ?? false;
+  return async (label: Label): Promise<boolean> => {
+    // The service must not get to know the password of somebody's Wi-Fi.
+    if (purpose !== OBTAIN_PASSWORD && OTHER_CODE.test(label.deviceSn)) {
+      HudUtil.showToast(i18nt('add_device_sn_tips_1'));
+      return true;
+    }
+    return (await actions[purpose]?.(label)) ?? false;
+  };
 }
