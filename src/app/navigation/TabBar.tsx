@@ -1,8 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { i18nt } from '@/core/i18n';
 import { setFontSizeWithOutFontScale } from '@/core/metrics';
-import { checkIsTablet } from '@/core/phone/appInfo';
 import { useUserInterfaceStyle } from '@/core/theme';
 import { space } from '@/core/theme/layout';
 import { SubTouchableOpacity } from '@/ui/controls/SubTouchableOpacity';
@@ -11,16 +10,17 @@ import { SubText, TextWeight } from '@/ui/text/SubText';
 import { tabs } from './tabs';
 
 interface TabBarProps {
+  /** True if it lies beside the screens instead of below them. */
+  isBeside: boolean;
   selectedIndex: number;
   onPress(name: string): void;
 }
 
-/** Lies below the screens on phones and beside them on tablets. */
-export function TabBar({ selectedIndex, onPress }: TabBarProps) {
+export function TabBar({ isBeside, selectedIndex, onPress }: TabBarProps) {
   const insets = useSafeAreaInsets();
   const { appColor } = useUserInterfaceStyle();
-  const isTablet = checkIsTablet();
-  const place = isTablet
+  const { width } = useWindowDimensions();
+  const place = isBeside
     ? [styles.side, { paddingTop: insets.top + space.l, paddingLeft: insets.left }]
     : [styles.bottom, { paddingBottom: insets.bottom }];
   return (
@@ -39,7 +39,7 @@ export function TabBar({ selectedIndex, onPress }: TabBarProps) {
             interval={0}
             activeOpacity={0.7}
             onPress={() => onPress(name)}
-            style={[styles.tab, !isTablet && styles.share]}
+            style={[styles.tab, !isBeside && styles.share]}
           >
             <Icon name={icon} size={24} color={color} />
             <SubText
@@ -47,7 +47,8 @@ export function TabBar({ selectedIndex, onPress }: TabBarProps) {
               weight={isSelected ? TextWeight.MEDIUM : TextWeight.NORMAL}
               color={color}
               numberOfLines={1}
-              style={styles.title}
+              // A tablet's letters are too large once its window is as narrow as a phone.
+              style={[styles.title, !isBeside && { fontSize: Math.min(styles.title.fontSize, width / 30) }]}
             >
               {i18nt(title)}
             </SubText>

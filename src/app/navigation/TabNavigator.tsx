@@ -9,7 +9,8 @@ import {
   useNavigationBuilder,
 } from '@react-navigation/native';
 import { type ComponentType, Suspense, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { TABLET_WIDTH } from '@/core/metrics';
 import { checkIsTablet } from '@/core/phone/appInfo';
 import { PageLoading } from '@/ui/states/PageLoading';
 import type { Screen } from '../lazy/lazyScreen';
@@ -31,8 +32,10 @@ function Tabs(options: Options & TabRouterOptions) {
   const shown = useRef(new Set<string>()).current;
   const focused = state.routes[state.index]?.key ?? '';
   shown.add(focused);
+  // A tablet may show the app in a narrow window, and a phone may be folded.
+  const isBeside = useWindowDimensions().width >= TABLET_WIDTH && checkIsTablet();
   return render(
-    <View style={checkIsTablet() ? styles.beside : styles.above}>
+    <View style={isBeside ? styles.beside : styles.above}>
       <View style={styles.screens}>
         {state.routes.map(
           ({ key }) =>
@@ -43,7 +46,7 @@ function Tabs(options: Options & TabRouterOptions) {
             ),
         )}
       </View>
-      <TabBar selectedIndex={state.index} onPress={(name) => navigation.navigate(name)} />
+      <TabBar isBeside={isBeside} selectedIndex={state.index} onPress={(name) => navigation.navigate(name)} />
     </View>,
   );
 }
