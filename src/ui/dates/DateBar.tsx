@@ -123,8 +123,15 @@ export function DateBar({
 
 const styles = StyleSheet.create({
   bar: { gap: space.xs },
-  inline: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  tabs: { flex: 1 },
+  // Tablets show it upright, too, where a narrow window has no room for both.
+  inline: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: space.m,
+  },
+  tabs: { flexGrow: 1, flexBasis: 160 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   wideLine: { gap: space.s },
   /** With large type a week wraps to two lines, so that the arrows stay visible. */
