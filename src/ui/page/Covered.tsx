@@ -48,7 +48,8 @@ export function Covered({ children }: { children: ReactNode }) {
     if (isCovered && Platform.OS === 'web') return holdKeyboardBack(view.current as unknown as HTMLElement);
   }, [isCovered]);
   return (
-    <View ref={view} aria-hidden={isCovered} style={styles.screens}>
+    // `collapsable` keeps phones from taking all screens apart whenever something opens or closes above them.
+    <View ref={view} aria-hidden={isCovered} collapsable={false} style={styles.screens}>
       {children}
     </View>
   );
