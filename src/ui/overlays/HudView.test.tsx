@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { AppState, BackHandler, Text } from 'react-native';
+import { AccessibilityInfo, AppState, BackHandler, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AlertButtonType, HudUtil } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
@@ -90,6 +90,8 @@ test('VoiceOver reads a question above a sheet, and the sheet only after the ans
   expect(isShown('a sheet')).toBe(true);
   run(() => HudUtil.showAlert({ message: 'a question' }));
   expect([isShown('a question'), isShown('a sheet')]).toEqual([true, false]);
+  wait(500);
+  expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenCalledWith(expect.anything(), 'focus');
   press(i18nt('i_know'));
   expect([isShown('a question'), isShown('a sheet')]).toEqual([false, true]);
 });
