@@ -106,6 +106,8 @@ function Menu<Entry extends Operation>({ frame, operations, onPick, onCancel }: 
         interval={0}
         activeOpacity={1}
         onPress={onCancel}
+        // Otherwise VoiceOver and Voice Control touch its middle, where the menu may lie.
+        onAccessibilityTap={onCancel}
         style={StyleSheet.absoluteFill}
       />
       <Appear
