@@ -77,7 +77,7 @@ test('people decide which role somebody has in all their homes', async ({ page, 
   await tab(page, 'Menu').tap();
   await button(page, 'Sharing').tap();
   await button(page, 'Invite member: Home member').tap();
-  await page.getByRole('radio', { name: /^Administrator/ }).tap();
+  await page.getByRole('radio', { name: /^Administrator/ }).press('Space');
   await button(page, 'Confirm').tap();
   await page.getByPlaceholder('Email/Phone number').fill('family＠example.com');
   await button(page, 'Search').tap();

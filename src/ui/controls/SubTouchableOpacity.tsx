@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import {
   type GestureResponderEvent,
+  Platform,
   Pressable,
   type PressableProps,
   type StyleProp,
@@ -14,6 +15,17 @@ export interface SubTouchableOpacityProps extends Omit<PressableProps, 'style'> 
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
 }
+
+/** In browsers the space bar only presses buttons. For boxes, switches and choices it is the usual key. */
+const spaceBar = {
+  onKeyDown(event: KeyboardEvent) {
+    const control = event.currentTarget as HTMLElement;
+    if (event.key !== ' ' || event.target !== control || control.getAttribute('role') === 'button') return;
+    // It would scroll the page.
+    event.preventDefault();
+    if (!event.repeat) control.click();
+  },
+};
 
 /** Touchable area for all tap targets of the app. */
 export function SubTouchableOpacity({
@@ -37,6 +49,7 @@ export function SubTouchableOpacity({
     <Pressable
       role="button"
       aria-disabled={disabled ?? undefined}
+      {...(Platform.OS === 'web' && spaceBar)}
       {...rest}
       disabled={disabled}
       onPress={onPress && press}
