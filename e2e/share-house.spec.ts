@@ -101,7 +101,7 @@ test('the next house replaces a deleted one', async ({ page, cloud }) => {
   await openSignedIn(page, cloud);
   await tab(page, 'Menu').tap();
   await button(page, 'Home settings').tap();
-  await button(page, 'Delete').first().tap();
+  await button(page, 'Delete: Lindenweg 12').tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Confirm' }).tap();
   await expect(page.getByRole('status')).toHaveText('Deletion Successful');
   await expect(shown(page, 'Lindenweg 12')).toBeHidden();
@@ -126,7 +126,7 @@ test('a house whose deletion got no answer leaves the list as soon as the networ
     }
     await (isCut ? route.abort() : route.continue());
   });
-  await button(page, 'Delete').nth(1).tap();
+  await button(page, 'Delete: Mill house').tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Confirm' }).tap();
   await expect(page.getByRole('alertdialog')).toContainText('before you try again');
   await button(page, 'OK').tap();

@@ -26,6 +26,8 @@ export type ButtonPreset = keyof typeof PRESETS;
 
 export interface ButtonProps {
   title: string;
+  /** For buttons in lists: title and subject, for screen readers. */
+  label?: string;
   /** False fades the button and disables it. */
   enable?: boolean;
   onPress?(): void;
@@ -39,6 +41,7 @@ export interface ButtonProps {
 
 export function SubmitButton({
   title,
+  label,
   enable = true,
   onPress,
   preset = 'primary',
@@ -50,6 +53,7 @@ export function SubmitButton({
   const color = appColor[PRESETS[preset].text];
   return (
     <SubTouchableOpacity
+      aria-label={label}
       disabled={!enable}
       // Do not pass the event on: the handler may have parameters of its own.
       onPress={onPress && (() => onPress())}

@@ -72,12 +72,15 @@ export const OperationView = ({ title, avatar, modifyDate, ...card }: OperationV
           preset="textDanger"
           icon="shanchu"
           title={i18nt('delete')}
+          label={labelled(i18nt('delete'), title)}
           onPress={card.onDeletePress}
           style={styles.remove}
         />
       )}
     </View>
-    {card.authDeviceEnable && <AccessTick isOn={card.deviceAuthed} onPress={card.onAuthDevicePress} />}
+    {card.authDeviceEnable && (
+      <AccessTick isOn={card.deviceAuthed} whose={title} onPress={card.onAuthDevicePress} />
+    )}
   </Card>
 );
 

@@ -24,6 +24,7 @@ export interface FamilyListViewProps {
 export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) {
   const { appColor } = useUserInterfaceStyle();
   const { houseName, createdDate, permission } = item;
+  const removal = i18nt(permission.isFromOuter ? 'menu_unbind' : 'menu_delete');
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
@@ -56,8 +57,10 @@ export function FamilyListView({ item, isCurrent, ...on }: FamilyListViewProps) 
         <SubText preset="caption">{`${i18nt('menu_created')} ${createdDate ?? AppConfig.NO_DATA_SHOW}`}</SubText>
         <SubmitButton
           {...(permission.isFromOuter
-            ? { preset: 'textQuiet', icon: 'unbind', title: i18nt('menu_unbind') }
-            : { preset: 'textDanger', icon: 'shanchu', title: i18nt('menu_delete') })}
+            ? { preset: 'textQuiet', icon: 'unbind' }
+            : { preset: 'textDanger', icon: 'shanchu' })}
+          title={removal}
+          label={labelled(removal, houseName)}
           onPress={on.onPressDelete}
           style={styles.remove}
         />
