@@ -26,7 +26,6 @@ export function RoleItemView({ role, icon, tips, isChosen, onPress }: RoleItemVi
     <SubTouchableOpacity
       role="radio"
       aria-checked={isChosen}
-      aria-label={i18nt(role.title)}
       interval={0}
       onPress={onPress}
       style={[
