@@ -4,26 +4,33 @@ import { i18nt } from '@/core/i18n';
 import type { ConfigLogLine } from '@/core/native/link/DeviceLink';
 import { getIsSupportDebug } from '@/core/settings';
 import { space } from '@/core/theme/layout';
+import { withRemark } from '@/core/values/texts';
 import { SubmitButton } from '@/ui/controls/buttons';
 import { Card } from '@/ui/page/Card';
+import { useAnnouncement } from '@/ui/text/announce';
 import { SubText } from '@/ui/text/SubText';
 
 interface StageProps {
   picture: ReactNode;
   title: string;
+  /** Shown after the title. */
+  secondsLeft?: number;
   children?: ReactNode;
 }
 
 /** Shows the state of a set-up at a glance. */
-export const Stage = ({ picture, title, children }: StageProps) => (
-  <Card style={styles.stage}>
-    {picture}
-    <SubText preset="headline" role="status" style={styles.middle}>
-      {title}
-    </SubText>
-    {children}
-  </Card>
-);
+export function Stage({ picture, title, secondsLeft, children }: StageProps) {
+  useAnnouncement(title);
+  return (
+    <Card style={styles.stage}>
+      {picture}
+      <SubText preset="headline" role="status" style={styles.middle}>
+        {secondsLeft ? withRemark(title, String(secondsLeft)) : title}
+      </SubText>
+      {children}
+    </Card>
+  );
+}
 
 export const StageNote = ({ children }: { children: ReactNode }) => (
   <SubText preset="note" style={styles.middle}>

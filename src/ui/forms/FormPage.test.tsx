@@ -1,7 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
 import { type AlertContent, type Hud, hudRef } from '@/core/hud';
 import { i18nt } from '@/core/i18n';
 import { getRootStateByRoot, navigateByRoot, navigationRef } from '@/core/navigation/navigation';
@@ -80,7 +81,8 @@ test('tells the first fault each time the form is submitted with it', async () =
   await press();
   await press();
   expect(told()).toEqual(['No name', 'No name']);
-  // Whoever types sees the field anyway.
+  // Whoever types sees the field anyway, or hears of it.
   await act(async () => fireEvent.changeText(screen.getByLabelText('Name'), 'Home'));
   expect(told()).toHaveLength(2);
+  await waitFor(() => expect(AccessibilityInfo.announceForAccessibility).toHaveBeenCalledWith('Still none'));
 });

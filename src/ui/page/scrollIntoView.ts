@@ -2,6 +2,7 @@ import { createContext, type RefObject, useContext, useEffect, useMemo, useRef }
 import type { ScrollView, View } from 'react-native';
 import { HudUtil } from '@/core/hud';
 import { space } from '@/core/theme/layout';
+import { announce } from '../text/announce';
 
 interface Extent {
   top: number;
@@ -88,6 +89,8 @@ export function useScrollToFault(text: string | undefined, view: RefObject<View 
   useEffect(() => {
     const isSubmitted = attempt !== knownAttempt.current;
     knownAttempt.current = attempt;
-    if (text) scrollToView({ view, text: isSubmitted ? text : undefined });
+    if (!text) return;
+    scrollToView({ view, text: isSubmitted ? text : undefined });
+    if (!isSubmitted) return announce(text);
   }, [attempt, scrollToView, text, view]);
 }

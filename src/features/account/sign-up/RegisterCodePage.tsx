@@ -1,4 +1,5 @@
 import { i18nt, interpolate } from '@/core/i18n';
+import { useAnnouncement } from '@/ui/text/announce';
 import { SubText, TextWeight } from '@/ui/text/SubText';
 import { CountDownButton } from '../contact/CountDownButton';
 import { GuestPageView } from '../sign-in/GuestPageView';
@@ -7,6 +8,7 @@ import { VercodeInputView } from './VercodeInputView';
 
 export function RegisterCodePage() {
   const { isEmailInput, maskedAccount, errorText, codeInput, sending } = useRegisterCodePage();
+  useAnnouncement(errorText);
   const [before, after] = i18nt('register_code_3').split('XX');
   return (
     <GuestPageView title={i18nt(isEmailInput ? 'register_code_1' : 'register_code_2')}>

@@ -11,6 +11,7 @@ import { Card } from '@/ui/page/Card';
 import { PageView } from '@/ui/page/PageView';
 import { useAssets } from '@/ui/pictures/assets';
 import { SubImage } from '@/ui/pictures/SubImage';
+import { useAnnouncement } from '@/ui/text/announce';
 import { SubText } from '@/ui/text/SubText';
 import { type LinkStage, useDeviceLinkMainPage } from './useDeviceLinkMainPage';
 
@@ -70,6 +71,7 @@ export function DeviceLinkMainPage() {
   const { appColor } = useUserInterfaceStyle();
   const page = useDeviceLinkMainPage();
   const { title, text, icon, color, buttons } = STAGES[page.stage];
+  useAnnouncement(i18nt(title));
   return (
     <PageView
       footer={buttons.map(({ title: name, preset, press }) => {

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { i18nt } from '@/core/i18n';
 import { space } from '@/core/theme/layout';
-import { withRemark } from '@/core/values/texts';
 import { checkDeviceIsBrimwickMicroStorage } from '@/domain/device/model/brands';
 import { getSetUpPictures, parseConfigIngImageResByServer } from '@/domain/device/nearby/pictures';
 import { checkIsSuccessByCode } from '@/domain/device/nearby/resultCodes';
@@ -61,7 +60,6 @@ function Progress({ page }: { page: Page }) {
     getModel(deviceInfo, configInfo),
   );
   const known = configInfo.childAutoDiscoveryInfo ?? configInfo.autoDiscoveryInfo;
-  const title = i18nt(operation.waiting);
   return (
     <Stage
       picture={
@@ -76,7 +74,8 @@ function Progress({ page }: { page: Page }) {
           <SubImage source={assets.deviceConnectPhone} style={styles.device} resizeMode="contain" />
         </View>
       }
-      title={operation.hasCount && secondsLeft > 0 ? withRemark(title, String(secondsLeft)) : title}
+      title={i18nt(operation.waiting)}
+      secondsLeft={operation.hasCount ? secondsLeft : undefined}
     >
       <StageNote>{i18nt('device_config_ble_2')}</StageNote>
       {isLate && <LateNote onStop={giveUp} />}
