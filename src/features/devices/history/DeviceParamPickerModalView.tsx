@@ -11,6 +11,7 @@ import { CoverModalView } from '@/ui/overlays/CoverModalView';
 import { SheetCard } from '@/ui/overlays/SheetCard';
 import { useAssets } from '@/ui/pictures/assets';
 import { NoCardView } from '@/ui/states/NoCardView';
+import { useAnnouncement } from '@/ui/text/announce';
 import { SubText } from '@/ui/text/SubText';
 import { PARAMETERS_MAX, toggleParameter } from './parameters';
 
@@ -39,6 +40,7 @@ function Picker({ paramList, selected, onConfirmPress, onCancelPress }: PickerPr
   const assets = useAssets();
   const [picked, setPicked] = useState(selected);
   const [notice, setNotice] = useState('');
+  useAnnouncement(notice);
   useEffect(() => {
     const timer = notice ? setTimeout(setNotice, NOTICE_MS, '') : undefined;
     return () => clearTimeout(timer);

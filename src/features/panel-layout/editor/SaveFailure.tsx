@@ -6,6 +6,7 @@ import type { SaveStep } from '@/domain/panel-layout/saving';
 import { CancelButton } from '@/ui/controls/buttons';
 import { Icon } from '@/ui/icons/Icon';
 import { FloatingCard } from '@/ui/page/Card';
+import { useAnnouncement } from '@/ui/text/announce';
 import { SubText } from '@/ui/text/SubText';
 
 const TEXTS: Record<SaveStep, TextKey> = {
@@ -17,11 +18,13 @@ const TEXTS: Record<SaveStep, TextKey> = {
 /** Says what a failed save has stored, and offers to save the rest. */
 export function SaveFailure({ failedStep, onRetry }: { failedStep: SaveStep; onRetry(): void }) {
   const { appColor } = useUserInterfaceStyle();
+  const text = i18nt(TEXTS[failedStep]);
+  useAnnouncement(text);
   return (
     <FloatingCard isPadded={false} style={styles.card}>
       <Icon name="alert-caution" size={22} color={appColor.status_error} />
       <SubText preset="note" role="alert" style={styles.text}>
-        {i18nt(TEXTS[failedStep])}
+        {text}
       </SubText>
       <CancelButton title={i18nt('retry')} onPress={onRetry} />
     </FloatingCard>
