@@ -16,14 +16,18 @@ export interface SubTouchableOpacityProps extends Omit<PressableProps, 'style'> 
   style?: StyleProp<ViewStyle>;
 }
 
+const isSpaceOn = ({ key, target, currentTarget }: KeyboardEvent) =>
+  key === ' ' && target === currentTarget && (currentTarget as HTMLElement).getAttribute('role') !== 'button';
+
 /** In browsers the space bar only presses buttons. For boxes, switches and choices it is the usual key. */
 const spaceBar = {
   onKeyDown(event: KeyboardEvent) {
-    const control = event.currentTarget as HTMLElement;
-    if (event.key !== ' ' || event.target !== control || control.getAttribute('role') === 'button') return;
     // It would scroll the page.
-    event.preventDefault();
-    if (!event.repeat) control.click();
+    if (isSpaceOn(event)) event.preventDefault();
+  },
+  // Not before: what has the focus afterwards would be pressed, too.
+  onKeyUp(event: KeyboardEvent) {
+    if (isSpaceOn(event)) (event.currentTarget as HTMLElement).click();
   },
 };
 
