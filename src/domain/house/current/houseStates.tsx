@@ -67,7 +67,7 @@ export function DeviceEmptyAddView({ onAdd, onLocal }: DeviceEmptyAddViewProps) 
         <SubmitButton icon="Add-shebei" title={i18nt('start')} onPress={onAdd} style={styles.button} />
       )}
       {onLocal && (
-        <SubTouchableOpacity role="link" onPress={onLocal} style={styles.link}>
+        <SubTouchableOpacity onPress={onLocal} style={styles.link}>
           <SubText preset="note" style={styles.text}>
             {before}
             {after !== undefined && (
