@@ -72,7 +72,7 @@ test('a slider follows a tap and a sideways swipe, and lets the page scroll', as
   await expect.poll(read).toBeGreaterThan(65);
 });
 
-test('a dialog keeps the keyboard focus until it is answered', async ({ page, cloud }) => {
+test('a dialog keeps the keyboard focus, and a page gives it back', async ({ page, cloud }) => {
   await openKit(page, cloud);
   const opener = button(page, 'Dangerous question');
   await opener.focus();
@@ -88,6 +88,9 @@ test('a dialog keeps the keyboard focus until it is answered', async ({ page, cl
   await expect(page.getByRole('status')).toHaveText('No');
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(opener).toBeFocused();
+
+  await button(page, 'Back').first().press('Enter');
+  await expect(button(page, 'Test')).toBeFocused();
 });
 
 test('messages are shown above an open frame', async ({ page, cloud }) => {
