@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppConfig } from '@/config/AppConfig';
 import { PeriodType } from '@/config/enums';
 import { i18nt } from '@/core/i18n';
+import { setFontSize } from '@/core/metrics';
 import { getDisplayDateFormatter } from '@/core/settings';
 import { space, TOUCH_SIZE } from '@/core/theme/layout';
 import { addDays, type DateComponent, parseDateComponent, parseWeek } from '@/core/values/dates';
@@ -79,10 +80,12 @@ export function DateBar({
     const next = date && moveDate(date, selectedPeriod, direction);
     if (next) onDateChange?.(next, selectedPeriod);
   };
+  // The names of the periods get a line of their own where they would have less than this.
+  const room = isInline && [styles.room, { flexBasis: 12 * setFontSize(14) }];
   return (
-    <View style={[styles.bar, isInline && styles.inline, style]}>
+    <View style={[styles.bar, isInline && styles.inline, room, style]}>
       {periodList && (
-        <View style={isInline && styles.tabs}>
+        <View style={room}>
           <DateTabBar
             tabs={periodList.map(({ title }) => i18nt(title))}
             selectedIndex={periodList.findIndex(({ key }) => key === selectedPeriod.key)}
@@ -131,7 +134,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     columnGap: space.m,
   },
-  tabs: { flexGrow: 1, flexBasis: 160 },
+  /** With `flexShrink` instead of a greatest width, lines would only wrap in browsers. */
+  room: { flexGrow: 1, maxWidth: '100%' },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   wideLine: { gap: space.s },
   /** With large type a week wraps to two lines, so that the arrows stay visible. */

@@ -34,7 +34,7 @@ export function HorizontalChartPage() {
     <View style={[styles.page, { backgroundColor: appColor.card_bg_1 }]}>
       <FullLandscapeView>
         <View style={styles.bar}>
-          <DateBar {...report.dateBar} isInline style={styles.dates} />
+          <DateBar {...report.dateBar} isInline />
           <ChartButtons
             report={report}
             isFullScreen
@@ -60,7 +60,13 @@ export function HorizontalChartPage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.m, paddingTop: space.s },
-  dates: { flex: 1 },
+  bar: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingHorizontal: space.m,
+    paddingTop: space.s,
+  },
   picker: { justifyContent: 'flex-end' },
 });
